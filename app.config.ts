@@ -26,8 +26,8 @@ const { UPDATES_URL, ANDROID_PUSH_FILE, APP_STORE_URL } = process.env;
 const ID = 'app.lumora.speak';
 
 /**
- * The reason that iOS shows when it asks for access to photos. There is only one reason for all uses, so it
- * names each of them.
+ * The reason that iOS shows when it asks for access to photos. It names every use of photos, because iOS
+ * shows the same text for all of them.
  */
 const photosPermission =
   'Ứng dụng dùng ảnh mà bạn chọn làm ảnh đại diện, và lưu video lồng tiếng, chứng chỉ của bạn.';

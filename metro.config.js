@@ -12,7 +12,7 @@ const config = getDefaultConfig(__dirname);
 // reused.
 config.cacheVersion = JSON.stringify(Object.keys(settings).map((name) => process.env[name]));
 
-// Bundles `.wasm` files, because the player of vector figures in browsers is one.
+// Bundles `.wasm` files. In browsers, one of them plays the vector figures.
 config.resolver.assetExts.push('wasm');
 
 // Runs a module when something from it is first used, not when it is imported.

@@ -49,8 +49,8 @@ const note =
   };
 const noting = Object.fromEntries(Object.keys(makers).map((kind) => [kind, note(kind)]));
 everyExercise(noting);
-// For these kinds there is no file to make: other scripts make pictures, figures and filmed talks, and the
-// survey is an address.
+// There are no files to make for these kinds: other scripts make pictures, figures and filmed talks, and the
+// survey is a web page.
 const notingAll = {
   ...noting,
   picture: () => '',

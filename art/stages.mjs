@@ -1,5 +1,5 @@
-// The stage icons: a tree of light grows on a small round island, from the first sprout to the tree with a
-// star. One function draws all positions and states.
+// The icons of the road's stages: a tree of light on a small round island. It is a sprout in the first icon,
+// and grows to a tree with a star in the last.
 import { ball, circle, down, glow, line, oval, path, place, svg } from './kit.mjs';
 
 const PLAIN = {

@@ -29,7 +29,7 @@ const OFF_FOR_THE_RUNNER = [
 
 /**
  * Returns the launch options of a browser whose microphone plays a WAV file in a loop. Most test files
- * should use the same options, because the test runner restarts its workers for a file with others.
+ * should use the same options, because the test runner restarts its workers when the options change.
  */
 export const browserThatHears = (file: string) => ({
   executablePath: process.env.CHROMIUM,

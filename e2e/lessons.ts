@@ -33,7 +33,7 @@ export const progressLine = (page: Page) =>
 
 /**
  * Leaves out hidden elements. The next step is already on the page, but hidden. Searches by role ignore it,
- * all others find it, too.
+ * but all others find it.
  */
 export const inSight = (found: Locator) => found.filter({ visible: true });
 

@@ -49,9 +49,7 @@ function speak(base64: string) {
 
 const silence = (seconds: number) => new Int16Array(seconds * SAMPLE_RATE);
 
-/**
- * Makes the microphone play one of the course's recordings whenever it opens from now on, and then silence.
- */
+/** From now on, whenever the microphone opens, it records one of the course's voices, and then silence. */
 export async function letHear(page: Page, name: string, folder?: string) {
   const parts = [silence(0.5), await courseVoice(name, folder), silence(0.5)];
   const base64 = Buffer.concat(parts.map(({ buffer }) => Buffer.from(buffer))).toString('base64');
@@ -66,7 +64,8 @@ export async function say(page: Page, name: string, folder?: string) {
   await letHear(page, name, folder);
   await button(page, 'Ghi âm').click({ timeout: 30_000 });
   await button(page, 'Dừng ghi âm').hover();
-  // Holds the mouse button down while the voice speaks, because the fast clock then runs in real time.
+  // Holds the mouse button down while the voice speaks, because the fast clock runs in real time during a
+  // press.
   await page.mouse.down();
   await page.evaluate(() => window.heard!.hasEnded);
   await page.mouse.up();

@@ -14,7 +14,7 @@ async function placeOf(page: Page, sentence: string) {
   return [x + 20, y + height / 2] as const;
 }
 
-/** Drags a sentence to the place of another one, so fast that the row receives only three moves. */
+/** Drags a sentence to the place of another one, so fast that the app is notified of only three moves. */
 async function drag(page: Page, sentence: string, to: string) {
   const target = await placeOf(page, to);
   await page.mouse.move(...(await placeOf(page, sentence)));

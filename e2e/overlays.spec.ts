@@ -27,7 +27,7 @@ test('a tooltip is closed by a tap or by Back, and the screen beneath stays', as
   await button(page, 'LEFT').click();
   const message = page.getByText('Khi chưa biết diễn đạt');
   await expect(message).toBeVisible();
-  // The tooltip's copy of the control exactly covers the control.
+  // To highlight a button, the tooltip shows a copy of it, which must cover the button exactly.
   const [control, copy] = await page.getByLabel('LEFT').all();
   expect(await copy?.boundingBox()).toEqual(await control?.boundingBox());
   await page.evaluate(() => history.back());

@@ -108,7 +108,7 @@ studyTest(
   },
 );
 
-test('in a dubbing, a line turns green only if the learner has said that line', async ({
+test('while dubbing, a line turns green only if the learner has said that line', async ({
   page,
   server,
   signIn,

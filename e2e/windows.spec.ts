@@ -15,7 +15,7 @@ const isOnTop = (message: Locator) =>
     return element.contains(over) || !!over?.contains(element);
   });
 
-test('an offer comes before a greeting, and closes when its learner is signed out', async ({
+test('an offer comes before a greeting, and closes when the learner is signed out', async ({
   page,
   server,
   signIn,

@@ -7,7 +7,7 @@ import { root } from './tools.mjs';
 
 /**
  * Names every function that the React compiler skips. Nothing else memoises them, and a build doesn't report
- * them. An argument limits the check to files whose names match the pattern.
+ * them. A pattern as an argument limits the check to files with matching names.
  */
 
 process.env.NODE_ENV = 'production';

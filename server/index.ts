@@ -26,7 +26,7 @@ const { values: options } = parseArgs({
     site: { type: 'string', default: join(__dirname, '..', 'dist') },
     /** Lets other devices in the network connect, such as a phone. */
     network: { type: 'boolean', default: false },
-    /** Opens the test desk, and keeps learners only in memory. */
+    /** Lets journeys add learners and set replies (see `openTestDesk`). Keeps learners only in memory. */
     test: { type: 'boolean', default: false },
   },
 });

@@ -168,7 +168,7 @@ const plays: Partial<Record<string, Play>> = {
     get(`learnfeed/certificate?mission_id=${id}`),
 };
 
-it('leads from the first level to the certificate, one mission after the other', async () => {
+it('lets the learner complete the vocabulary road, mission by mission, from the first level to the certificate', async () => {
   for (const { id } of levels) {
     expect((await get<LevelListResponse>(LEVEL)).current_level_id).toBe(id);
     for (;;) {

@@ -1,4 +1,5 @@
-// A person from each world, who waves from the tile that opens this world on the tutor's tab.
+// Waving people from the small worlds that learners can walk through. The tutor's tab shows each on the tile
+// that opens their world.
 import { place, svg } from '../kit.mjs';
 import { CAST } from './cast.mjs';
 import { figure } from './people.mjs';

@@ -41,8 +41,8 @@ const STANDING = {
 };
 
 /**
- * The positions of the feet and the hands, the left or far ones first, and how far the body rises. `at` goes
- * from 0 to 1 during two steps. Without it, the person stands.
+ * The positions of the feet and of the hands, and how far the body rises. The left foot and hand come first,
+ * or in the side view the far ones. `at` goes from 0 to 1 during two steps. Without it, the person stands.
  */
 export const POSES = {
   front: (at) =>

@@ -105,8 +105,8 @@ const three = (name) => [
 ];
 
 /**
- * Functions that draw the scenes. Each takes the name of a person in `CAST`. In outdoor scenes without a
- * table, Quibo talks instead.
+ * Functions that draw the scenes. Each takes the name of the person to draw, from `CAST`. The `outdoors`
+ * scenes show Quibo instead.
  */
 const scenes = {
   'talk-emma': park(),

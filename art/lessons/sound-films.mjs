@@ -154,7 +154,7 @@ const SHAPES = {
       word ? spelt(word, 160, 165, 19) : '',
     ],
   },
-  // Phones cut off what doesn't fit: long screens the sides of the film, short ones its top and bottom.
+  // On phones, the film fills the screen. A long screen cuts off its sides, a short one its top and bottom.
   tall: {
     size: [160, 340],
     sharpness: 3,

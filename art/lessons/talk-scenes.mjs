@@ -19,7 +19,9 @@ const apples = [
   [198, 112],
 ];
 
-/** Scenes that the communication road needs in addition to those of words and phrases. */
+/**
+ * Scenes for the lessons of the communication road. These lessons also use the scenes of words and phrases.
+ */
 export const talkScenes = {
   cafe: room(
     'mint',

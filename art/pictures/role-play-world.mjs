@@ -1,4 +1,5 @@
-// The placeholders for people, things and quests of a world whose own pictures can't be shown.
+// The placeholders for people, things and quests whose own pictures can't be shown, in the worlds that
+// learners walk through.
 import { box, circle, faded, line, oval, path, svg } from '../kit.mjs';
 
 const DARK = '#5F8088';

@@ -42,7 +42,9 @@ import {
   star,
 } from '../things.mjs';
 
-/** The app's word mark. Its "o" is Quibo's bead on a bent stem. The baseline starts at (0, 0). */
+/**
+ * The app's word mark. Its "o" is the shining bead on Quibo's bent antenna. The baseline starts at (0, 0).
+ */
 export function wordMark(size, color = '#fff', soft = '#9FE8DC') {
   const gap = size * 0.24;
   const lead = widthOf('The', size, '500Medium') + gap;

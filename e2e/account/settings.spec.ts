@@ -23,7 +23,7 @@ async function openSettings(page: Page) {
   await expect(page.getByText('Cài đặt tài khoản')).toBeVisible();
 }
 
-test('a learner changes their name, picture and password, and only the new password signs in again', async ({
+test('a learner changes their name, picture and password, and can then sign in only with the new password', async ({
   page,
   server,
   signIn,

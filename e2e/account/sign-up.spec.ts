@@ -216,7 +216,7 @@ test.describe('when a code can only be sent by SMS', () => {
     await expect(page.getByText('Tạo mật khẩu')).toBeHidden();
   });
 
-  test('an account that is created after the learner has pressed Back still gets its welcome', async ({
+  test('a learner who presses Back while their account is being created still sees the welcome', async ({
     page,
     server,
   }) => {

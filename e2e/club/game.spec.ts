@@ -24,7 +24,7 @@ test.describe.configure({ timeout: 120_000 });
 
 /**
  * A voice counts as heard if its peak is above this, on a scale from 0 to 1. The value is low, because the
- * microphone's noise filter leaves only a tenth of the test's hum.
+ * noise filter for calls leaves only a tenth of the tone that the test microphone plays.
  */
 const AUDIBLE = 0.02;
 

@@ -28,7 +28,7 @@ test("the survey after a lesson is followed by the lesson's summary", async ({
   await expect(page.getByText('Chúc mừng Lan')).toBeVisible();
 });
 
-test('closing a film first opens a survey, and closing it again continues the lesson', async ({
+test('closing a film opens a survey the first time, and continues the lesson the second time', async ({
   page,
   study,
   baseURL,

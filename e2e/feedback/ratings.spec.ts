@@ -59,7 +59,8 @@ test('the ratings pass by without a gap or a jump, and lead to the summary', asy
       strides.forEach((stride) => expect(stride).toBeCloseTo(187 + 16, 0));
       expect(places[0]).toBeLessThanOrEqual(0);
       expect(places.at(-1)! + 187 + 16).toBeGreaterThanOrEqual(375);
-      // When the loop begins and ends, a card is at the screen's edge, so it repeats without a jump.
+      // Where the loop begins and ends, a card must be exactly at the screen's edge. Otherwise the row would
+      // jump.
       if (part !== 0.5) expect(Math.min(...places.map(Math.abs))).toBeLessThan(1);
     }
   }

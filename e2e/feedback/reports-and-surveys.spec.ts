@@ -71,7 +71,7 @@ test('a finished step stays while the learner writes a report about it', async (
   await button(page, 'Báo lỗi').click();
   await page.getByRole('textbox').click();
   await page.keyboard.type('Sai nghĩa');
-  // Without the open report, the lesson would have left the finished step by then.
+  // If no report were open, the lesson would leave the finished step within this time.
   await page.waitForTimeout(1500);
   await standsAt(page, 1);
   await button(page, 'Gửi').click();

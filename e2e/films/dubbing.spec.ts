@@ -46,7 +46,7 @@ async function swipe(page: Page, word: string, way: number) {
   await page.mouse.up();
 }
 
-/** Swipes to the next card with a finger that starts on the arrow. */
+/** Swipes to the next card with a finger that starts on the arrow button. */
 async function swipeFromArrow(page: Page) {
   const { x, y } = await placeAtRest(button(page, 'Câu tiếp theo'));
   const browser = await page.context().newCDPSession(page);
@@ -165,7 +165,8 @@ test.describe('without a microphone', () => {
     for (const place of LINES.keys()) {
       const counter = page.getByText(`${place + 1}/3`).filter({ visible: true });
       await expect(counter).toBeInViewport({ ratio: 1 });
-      // Waits until the arrow has stopped. Otherwise the browser would scroll to it, and move the cards.
+      // Waits until the arrow button has stopped moving. Otherwise the browser would scroll to it, and move
+      // the cards.
       await placeAtRest(next);
       await next.click();
     }

@@ -82,7 +82,7 @@ test('after a wrong answer, a learner watches the film with both subtitles and g
   await page.goBack();
   await expect.poll(() => playing(page)).toBe(1);
 
-  // Moving the cards with a key also moves the film, just like a swipe.
+  // An arrow key moves the cards, and the film jumps to the new card's line, as after a swipe.
   const goesTo = page.locator('video:visible').evaluate(
     (film: HTMLVideoElement) =>
       new Promise((tell) => {

@@ -70,7 +70,7 @@ test.describe('the dictionary', () => {
     await expect(page.getByPlaceholder('Nhập từ để tra cứu')).toHaveCount(0);
   });
 
-  test('loads a word that has failed when the learner presses it again', async ({
+  test('loads a word at the second press if the first attempt has failed', async ({
     page,
     server,
   }) => {

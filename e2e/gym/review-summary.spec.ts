@@ -2,7 +2,7 @@ import { button, expect, test } from '../test';
 
 test.use({ pageClock: 'fast' });
 
-test('the bar fills quickly once the summary has loaded, and the learner goes on to the exercises', async ({
+test('the progress bar fills quickly once the summary has loaded, and the learner goes on to the exercises', async ({
   page,
   server,
 }) => {

@@ -24,7 +24,10 @@ async function reply<Data>(page: Page, what: string) {
   return ((await response.json()) as { data: Data }).data;
 }
 
-/** Presses the words in this order. If a word appears more than once, the last one is in the word bank. */
+/**
+ * Takes these words from the word bank, in this order. The sentence above the bank may already contain the
+ * same word, so we press the last match.
+ */
 async function pick(page: Page, words: string[]) {
   for (const name of words) {
     await page.getByRole('button', { name, exact: true, disabled: false }).last().click();

@@ -125,7 +125,7 @@ test('the learner says a word, gets a score, and can hear the take again', async
   await expect(button(page, 'Nghe lại giọng của bạn')).toBeEnabled();
 });
 
-test("the word's voice stops the clip, and the search stops the recording", async ({
+test("playing the word's recording stops the clip, and a tap on the search field stops the take", async ({
   page,
   server,
   signIn,

@@ -4,7 +4,7 @@ import type {
 } from '../../src/features/league/weekly-league/records';
 import { button, expect, placeAtRest, test } from '../test';
 
-test("a large league has a podium and sticky titles, and compares a rival's week with the learner's", async ({
+test("a large league shows a podium and sticky titles, and a rival's week next to the learner's", async ({
   page,
   server,
   signIn,

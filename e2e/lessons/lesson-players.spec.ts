@@ -111,7 +111,7 @@ test('stopping the lesson while its last step fades out leads home, without a re
   await expect(page.getByText('Các từ bạn đã học xong')).toHaveCount(0);
 });
 
-test("a learning path's lesson can be loaded again after a failure, and Back neither leaves it nor reopens it from its result", async ({
+test("a learning path's lesson can be loaded again after a failure, and Back leaves it only once its result is shown", async ({
   page,
   server,
   lessons,

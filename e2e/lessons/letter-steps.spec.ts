@@ -7,7 +7,7 @@ import { button } from '../test';
 
 test.use({ permissions: ['microphone'] });
 
-/** Follows the exercise under test, so that the lesson can move on. */
+/** The exercise that comes after the one under test, to show that the lesson moves on. */
 const NEXT = exercise('PRACTICE_WORD_LEVEL_4', { word: 'rain', question: 'I like ____.' });
 
 const line = async (page: Page) =>

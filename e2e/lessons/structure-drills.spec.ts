@@ -15,7 +15,7 @@ const arranging = (answers: string[]): StructStep => ({
   data: { description: 'Sắp xếp thành câu', sentence_vi: 'Làm ơn bỏ nó đi', answers },
 });
 
-/** Follows the drill under test, to show that it has ended. */
+/** The step that comes after the drill under test, to show that the drill has ended. */
 const NEXT_STEP = arranging(['The', 'end']);
 
 const button = (page: Page, text: string) =>

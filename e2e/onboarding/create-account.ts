@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { button, expect, newPhone, type ServerDesk } from '../test';
 
-/** Completes the registration form that is open, and presses the button that starts the learning. */
+/** Completes the registration form that is open, and presses the button to start learning. */
 export async function createAccount(page: Page, server: ServerDesk) {
   const phone = newPhone();
   await page.getByPlaceholder('Nhập số điện thoại của bạn').fill(phone);

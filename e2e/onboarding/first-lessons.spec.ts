@@ -3,7 +3,7 @@ import { expect, test } from '../study';
 import { button, changeReply, learnTab } from '../test';
 import { playSteps } from '../whole-study';
 
-// The tests take long, because clips and voices play in real time.
+// The tests play whole lessons, which takes minutes on a busy machine.
 test.describe.configure({ timeout: 240_000 });
 
 for (const [flow, ids] of [

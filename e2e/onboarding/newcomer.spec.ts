@@ -53,7 +53,7 @@ test('a guest is invited to register after a lesson, and opens the second level 
   await begin(page);
   await playWords(page, server);
 
-  // A guest who comes back from the form without an account can still continue.
+  // A guest who comes back from the registration form without an account can still continue.
   await button(page, 'Đăng ký').dblclick();
   await expect(page.getByPlaceholder('Nhập số điện thoại của bạn')).toBeFocused();
   await page.goBack();

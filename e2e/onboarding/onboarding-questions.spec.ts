@@ -83,7 +83,7 @@ test('all answers are sent together, and can be sent again after a failure', asy
   );
 });
 
-test('a progress bar counts the questions, and the answers are sent after the spoken one', async ({
+test('a progress bar counts the questions, and the answers are sent only after the spoken question', async ({
   page,
   server,
 }) => {
@@ -121,7 +121,7 @@ test('a progress bar counts the questions, and the answers are sent after the sp
   ]);
 });
 
-test('questions that failed to load can be loaded again, and the first one is asked even if that takes long', async ({
+test('questions that failed to load can be loaded again, even if the second reply is slow', async ({
   page,
   server,
 }) => {

@@ -12,7 +12,7 @@ test.describe.configure({ timeout: 120_000 });
 
 const POST = 'POST /kivo-open/onboarding';
 
-/** Leaves time for films, which play in real time even if the page's clock is fast. */
+/** The timeout for what appears only after a part of the film has played. */
 const FILM = { timeout: 30_000 };
 
 /** Records for long enough that the server recognises something. */
@@ -66,10 +66,7 @@ test('a guest answers all questions, talks with Emma on film, and gets into a le
   });
 });
 
-/**
- * How many steps at the end of each lesson are played, by the lesson's id. Other journeys play whole
- * lessons.
- */
+/** How many of a lesson's last steps are played, by the lesson's id. Other journeys play whole lessons. */
 const LAST_STEPS: Record<string, number> = { 92: 1, 93: 3 };
 
 test('a guest who signs up talks with the tutor in the second lesson, and finishes it', async ({

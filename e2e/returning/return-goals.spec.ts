@@ -39,8 +39,8 @@ const MOOD: RetentionEmotion = {
 };
 
 /**
- * `finish` plays a lesson to its end. The screens that then sum up the learner's day are the given ones:
- * their data, by their type.
+ * `finish` plays a lesson to its end, after which the given screens open. `screens` maps each screen's type
+ * to its data.
  */
 const test = base.extend<{ finish: (screens: Record<string, object>) => Promise<void> }>({
   finish: async ({ page, server, study }, provide) => {
@@ -112,7 +112,7 @@ test('a learner in a bad mood is asked for the reason, and gets an answer on the
   await finish({ SPEAK_SUMMARY: { current_state: { speak_count: 4 } }, RETENTION_EMOTION: MOOD });
   await button(page, 'Tiếp tục').click();
   const mood = button(page, 'Bực bội');
-  // The bubble's first child is a ring around it, which must be animated.
+  // The first child of a mood's button is the ring around it, which must be animated.
   await expect(mood.locator('> *').first()).not.toHaveCSS('transform', 'none');
   await mood.click();
   await button(page, 'Xung quanh ồn quá').click();

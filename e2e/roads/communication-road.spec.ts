@@ -92,7 +92,7 @@ for (const viewport of [
   { width: 375, height: 812 },
   { width: 320, height: 568 },
 ]) {
-  test.describe(`after a lesson, ${viewport.width} wide`, () => {
+  test.describe(`after a lesson, on a screen ${viewport.width} wide`, () => {
     test.use({ viewport });
 
     test('the next lesson isn’t covered by the buttons above the road', async ({
@@ -167,7 +167,7 @@ test('a road that could not be loaded can be loaded again', async ({ page, serve
   await expect(page.getByText('Đang bận')).toBeVisible();
 });
 
-test('the road on a screen of its own leaves no space for a tab bar, and has a button to leave it', async ({
+test('on a screen of its own, the road has a Back button, and leaves no space for a tab bar', async ({
   page,
   server,
   openRoad,

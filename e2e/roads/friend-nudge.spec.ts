@@ -70,7 +70,7 @@ test.describe('a lesson that a friend has suggested', () => {
   test.use({ permissions: ['microphone'] });
   test.describe.configure({ timeout: 300_000 });
 
-  test('ends with the scores of both, and the learner can send the friend a reminder', async ({
+  test('ends with the scores of the learner and the friend, who can then be sent a reminder', async ({
     page,
     server,
     signIn,
@@ -82,7 +82,7 @@ test.describe('a lesson that a friend has suggested', () => {
     await button(page, 'Vào học ngay').click();
     await playLesson(page, server, button(page, 'Học cơ bản'));
 
-    // The learner has spoken in the lesson, so neither score is 0%.
+    // The learner's score and the friend's. Neither is 0%.
     await expect(page.getByText(/^[1-9]\d?%$/)).toHaveCount(2);
     await button(page, 'Nhắc bạn').click();
     await expect(page.getByText('Lời nhắc của bạn đã được gửi đi 🥰')).toBeVisible();

@@ -35,7 +35,7 @@ test('a level whose reply is invalid can be loaded again', async ({ page, server
   const data = { level_view_id: 'LEVEL 1', mission: { type_learn: 'Học từ' } };
   await server.answer('/learnfeed/level/1', { body: { status: 200, data }, times: 1 });
   await page.goto('/');
-  // This is the error view of the level's card. An unchecked reply would have broken the whole tab.
+  // This button is on the level's card: only the card shows an error, not the whole tab.
   await page.getByRole('button', { name: 'Tải lại' }).click();
   await expect(page.getByRole('button', { name: 'Bắt đầu', exact: true })).toBeVisible();
 });

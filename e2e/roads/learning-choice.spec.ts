@@ -16,10 +16,7 @@ test.beforeEach(async ({ page, server, signIn }) => {
   await button(page, 'Tự tạo bài học của mình').click();
 });
 
-/**
- * One answer to each of the four questions. Quibo holds out the answers to the first two in its hands. The
- * others are rows of a list.
- */
+/** One answer to each of the four questions. */
 const OPTIONS = ['Chậm mà chắc', 'Nói thật nhiều', 'Phát âm', 'Ăn uống'];
 
 async function chooseIngredients(page: Page, options = OPTIONS) {

@@ -36,7 +36,7 @@ test.beforeEach(async ({ page, server, signIn }) => {
   await button(page, 'Xem ngay').click();
 });
 
-/** The text of a card, which is completely visible only while the card is in the middle. */
+/** The text of a plan's card. All of it is visible only while the card is in the middle of the screen. */
 const card = (page: Page, name: string) => page.getByText(name, { exact: true });
 
 async function drag(page: Page, way: number) {
@@ -78,7 +78,7 @@ test('the plans turn in a circle, by the mouse, a finger and the arrows', async 
   await expect(card(page, 'Một bài')).not.toBeInViewport();
 });
 
-test('a plan can be started from a card that only peeks in, and becomes the current one', async ({
+test('starting a plan from a card that is only partly in view makes it the current plan', async ({
   page,
   server,
 }) => {

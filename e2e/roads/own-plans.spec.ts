@@ -97,7 +97,7 @@ test.describe('without a microphone', () => {
   });
 });
 
-test('when the app starts again, it offers plans by energy, and one of them ends with a talk', async ({
+test('after a restart, the learner picks a plan by their energy, and finishes it with a talk', async ({
   page,
 }) => {
   await button(page, 'Đi loanh quanh xem có gì').click();

@@ -102,7 +102,7 @@ for (const { areAllInSight, ...viewport } of [
   { width: 375, height: 812, areAllInSight: true },
   { width: 320, height: 568, areAllInSight: false },
 ]) {
-  test.describe(`after a lesson, ${viewport.width} wide`, () => {
+  test.describe(`after a lesson, on a screen ${viewport.width} wide`, () => {
     test.use({ viewport });
 
     test("no part of the level's card is covered or cut off", async ({ page, server, signIn }) => {
@@ -117,7 +117,7 @@ for (const { areAllInSight, ...viewport } of [
       const review = await placeAtRest(page.getByRole('button', { name: /^Ôn tập siêu tốc/ }));
       expect(review.y + review.height).toBeLessThan(main.y + 1);
 
-      // If the next mission is out of sight, the list scrolls to it, by whole missions.
+      // If the next mission is out of sight, the list scrolls to it. No mission is cut in half then.
       await expect(page.getByText('0/1')).toBeInViewport({ ratio: 0.9 });
       const title = page.getByText('Ôn từ', { exact: true });
       await placeAtRest(title);

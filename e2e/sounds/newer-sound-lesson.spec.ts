@@ -30,7 +30,7 @@ async function openLesson(page: Page, server: ServerDesk, lesson: IpaLessonDetai
   await button(page, 'Học thôi').click();
 }
 
-/** Records a take. Each score is the one that the sound gets in one word of the take. */
+/** Records a take in which the sound gets these scores, one for each word. */
 async function say(page: Page, server: ServerDesk, sound: string, ...scores: number[]) {
   await server.answerCheck({
     success: true,

@@ -15,7 +15,7 @@ const question = (id: number, word: string, more?: Partial<IpaQuestion>): IpaQue
   ...more,
 });
 
-/** Opens a part of a sound's lesson by the name of its button. The list contains only this lesson. */
+/** Opens the part of a sound's lesson whose button has this name. */
 async function openPart(page: Page, server: ServerDesk, name: string, questions: IpaQuestion[]) {
   const open = (type_learn: string) => ({ type_learn, is_lock: false });
   await server.answerWith('/gym/ipa/lesson', {
@@ -57,7 +57,7 @@ async function say(page: Page, server: ServerDesk, score: number) {
   await expect(shown.filter({ visible: true }).first()).toBeVisible({ timeout: 15_000 });
 }
 
-test('a missing guide video can be skipped, and the word after it can be left after three weak takes', async ({
+test('a missing guide video can be skipped, and a word can be left after three weak takes', async ({
   page,
   server,
   signIn,

@@ -64,7 +64,7 @@ test('the answer to a long conversation is in view, with its line break', async 
   expect(await top('do.')).toBeGreaterThan(await top('I'));
 });
 
-test('the toast with the face covers neither the answer nor the recognised words', async ({
+test('the toast after a spoken answer covers neither the phrase nor the recognised words', async ({
   page,
   server,
   study,

@@ -79,7 +79,7 @@ test('a learner hears a sentence, says it phrase by phrase, and then says all of
   await expect.poll(study.saves).toHaveLength(1);
 });
 
-test("a take without a score doesn't take back the button to continue, and the phrase can still be played", async ({
+test('after a take without a score, the learner can still continue, and play the phrase', async ({
   page,
   server,
   study,

@@ -101,7 +101,7 @@ test.describe(() => {
 });
 
 test('a question pauses while the learner is asked whether to stop', async ({ page, study }) => {
-  // The voice never loads. If the question didn't pause, the step would continue after seven seconds.
+  // The voice never loads. If the question didn't pause, the next step would appear after seven seconds.
   await page.route('**/late.mp3', () => {});
   await study.open([
     step('TRANSLATE_VA', {

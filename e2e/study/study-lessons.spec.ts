@@ -44,7 +44,7 @@ test('a guest plays the basic part up to the step that leads back to the outline
   await expect.poll(() => server.received(SUMMARY)).toHaveLength(1);
   await expect(progressLine(page)).toBeHidden();
   expect((await server.received(LESSON))[0]?.query).toMatchObject({ learn_type: 'BASIC' });
-  // The first save is the one of the outline.
+  // The first save is for the lesson's outline, not for one of these steps.
   const [, ...saves] = await study.saves();
   expect(
     saves.map((save) => [save.consecutive_correct_answers, save.is_correct_at_first_try]),
@@ -55,7 +55,7 @@ test('a guest plays the basic part up to the step that leads back to the outline
   ]);
 });
 
-test("after steps that open their own screens, the header names the right part of the lesson, even if a talk's film is missing", async ({
+test('the header still names the right part of the lesson after steps that open their own screens', async ({
   page,
   study,
 }) => {

@@ -41,8 +41,8 @@ test('a guest plays two lessons from the road, which then shows them as done', a
   await button(page, 'Quay lại').click();
   await expectRoadWithDone(page, 2);
   expect(await server.received(POINTS)).toEqual([]);
-  // The last words that the server has recognised in each lesson must be the sentence that the step asks
-  // for, or its beginning.
+  // The last words that the server recognised in each lesson must begin the sentence that the learner was
+  // asked to say.
   const takes = await server.received('/learn_lesson_detail_response_speech');
   const heard = new Map(takes.map(({ body }) => [body.lesson_id, body.message]));
   expect(heard.get(101)).toMatch(/^i'm happy to/);

@@ -7,7 +7,7 @@ import { playStep } from '../whole-study';
 
 test.use({ permissions: ['microphone'] });
 
-/** The bubble with this text, which includes the words in its gap. */
+/** The speech bubble with exactly this text, including the words in its gap. */
 const bubble = (page: Page, text: string) => page.getByText(text, { exact: true });
 
 async function say(page: Page, server: ServerDesk, audio_script: string) {

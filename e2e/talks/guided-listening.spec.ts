@@ -22,7 +22,7 @@ const REACTIONS: Partial<MixListenData> = {
   last_wrong_responses: [{ text: 'Let us go on.' }],
 };
 
-test('a question with choices is asked three times, and the last answer is saved', async ({
+test('a question is asked again until the third wrong answer, which is saved', async ({
   page,
   server,
   study,

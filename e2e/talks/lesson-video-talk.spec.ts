@@ -9,7 +9,7 @@ import { playLesson } from '../whole-study';
 
 const TURN = '/communicate/conversation_response_speech';
 
-/** Films play in real time, even on the fast clock. */
+/** The timeout for what appears only after a part of the film has played. */
 const FILM = { timeout: 30_000 };
 
 const says = (...names: (keyof typeof film.lines)[]) =>
@@ -103,7 +103,7 @@ test('a learner can try again or leave if the talk or its film fails', async ({
   study,
 }) => {
   const OPENING = '/communicate/init_conversation';
-  // Each try sends the request twice.
+  // Each try sends the request twice, so both have to fail.
   await server.answer(OPENING, { times: 2, httpStatus: 500, body: {} });
   await study.open([step('CONVERSATION', { video_url: '/media/no-such-film.mp4' })]);
   await button(page, 'Thử lại').click(FILM);

@@ -44,8 +44,8 @@ test('a learner’s own situation is sent as typed, and can be sent again after 
     situation: 'Khách chê món phở quá mặn',
   });
 
-  // If the learner closes the waiting screen, the situation doesn't open. The toast has to disappear first,
-  // because it would cover the close button.
+  // If the learner closes the waiting screen, the situation doesn't open. The toast about the refusal has to
+  // disappear first, because it would cover the close button.
   await expect(page.getByText(refusal.message)).toBeHidden();
   await server.answer(CREATION, { delay: 1500, times: 1 });
   await create(page).click();

@@ -91,7 +91,7 @@ test('a learner can load a page of situations again after it has failed', async 
   await expect(group(page, 'Những câu đầu tiên')).toBeVisible();
 });
 
-test('the small search button appears once the search field has scrolled away, even if the content above it loads late', async ({
+test('the small search button appears once the search field is out of view, even if content above the field loads late', async ({
   page,
 }) => {
   const release = await holdBack(page, /quibo_world_topics/);

@@ -9,7 +9,7 @@ const start = (page: Page) => button(page, 'Bắt đầu');
 const openTab = (page: Page) => page.getByRole('tab', { name: 'Quibo' }).click();
 const openEmma = (page: Page) => button(page, new RegExp(EMMA)).click();
 
-/** The card at the beginning of a talk. */
+/** A task on the card at the beginning of the talk with Emma. It shows that the talk has opened. */
 const inTalk = (page: Page) => page.getByText('- Chào Emma và nói tên của bạn');
 
 /** Changes fields in the record of Emma's situation. */

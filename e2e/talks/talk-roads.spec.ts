@@ -51,7 +51,7 @@ test.describe('with a microphone', () => {
     await button(page, 'Xem kết quả').click({ timeout: 20_000 });
     await button(page, 'Tiếp tục').click();
     await button(page, 'Về màn chính').dblclick();
-    // The app asks for a survey first.
+    // The app first offers a survey.
     await expect(button(page, 'Làm ngay')).toBeVisible();
     await button(page, 'Đóng').click();
 

@@ -24,7 +24,10 @@ const topic: SituationOutline = {
   ],
 };
 
-/** A message of the tutor. Its voice has an address of its own, so that requests can be told apart. */
+/**
+ * A message of the tutor. The address of its recording contains the text, so that requests can be told
+ * apart.
+ */
 const line = (content: string, more: BotMessage = {}): BotMessage => {
   const voice = new URL('/media/voices/hello.mp3', test.info().project.use.baseURL);
   voice.searchParams.set('line', content);
@@ -51,7 +54,7 @@ async function say(page: Page) {
 const messageIds = async (server: ServerDesk, path: string) =>
   (await server.received(path)).map(({ query }) => query.message_id);
 
-test('a learner finishes a topic of the tutor’s home, earns points, and sees it marked as learned', async ({
+test('a learner finishes a talk from the Quibo tab, earns points, and sees the talk marked as learned', async ({
   page,
   signIn,
 }) => {

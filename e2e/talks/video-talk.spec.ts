@@ -4,7 +4,7 @@ import { button, expect, learnTab, test as base } from '../test';
 
 const TURN = '/communicate/conversation_response_speech';
 
-/** Films play in real time, even on the fast clock. */
+/** The timeout for what appears only after a part of the film has played. */
 const FILM = { timeout: 30_000 };
 
 /**

@@ -82,7 +82,8 @@ test('a learner answers every other type of question, and looks back at the answ
   await press(page, 'I', 'like', 'tea', 'Câu tiếp theo');
   await expect(next(page)).toBeDisabled();
   const free = page.getByRole('button', { name: 'bank', exact: true, disabled: false });
-  // The word is in the bank twice. When one is in the sentence, the other can still be used.
+  // Two of the buttons are called "bank". While one of these words is in the sentence, the other can still
+  // be pressed.
   for (const _ of ['near', 'far']) await free.last().click();
   await next(page).click();
   for (const idea of ideas.toReversed()) {

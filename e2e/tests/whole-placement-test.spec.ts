@@ -22,8 +22,8 @@ async function answer(page: Page, server: ServerDesk, question: LevelTestQuestio
   const { type, answer_right = [] } = question;
   if (type === 'speaking1') return speak(page, server);
   if (/knowledge2|listening1/.test(type)) return pressInTurn(page, answer_right[0]?.split(' '));
-  // The sentence may already contain the same word. The bank is below it, so the last match is the one in
-  // the bank.
+  // The sentence may already contain the same word. The words to choose from are below the sentence, so the
+  // last match is one of them.
   for (const text of answer_right) await button(page, text).last().click();
   return undefined;
 }

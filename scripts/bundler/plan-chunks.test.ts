@@ -30,7 +30,7 @@ function plan(app: App) {
 
 it.each<[string, App, Record<string, string>]>([
   [
-    'keeps code that screens share out of the start: large code in its own file, small code as copies',
+    'gives large shared code a file of its own, and copies small shared code',
     { entry: ['e', 'one two three'], one: ['1Ls'], two: ['2L'], three: ['3s'] },
     { entry: 'e', one: '1s', two: '2', three: '3s', 'one+two': 'L' },
   ],

@@ -7,8 +7,8 @@ import { flowOf } from './newcomers';
 /** How far a learner has come on both roads. */
 export interface Progress {
   /**
-   * The done parts of the vocabulary road's missions, by the mission's id. A number means that many parts
-   * from the first one on, and a list has the places of the done parts, counted from 0.
+   * The done parts of the vocabulary road's missions, by the mission's id. A number says how many parts are
+   * done, beginning with the first. A list contains the places of the done parts, counted from 0.
    */
   missions: Record<number, number | number[]>;
   /** The done lessons of the communication road, the latest one last. */

@@ -16,9 +16,14 @@ afterAll(() => rmSync(folder, { recursive: true }));
 it.each([
   ['a learner', 'GET /usersv/api/v1/user', 'demo', 200],
   ['a guest', 'GET /kivo/api/v1/kivo-open/learnfeed/level', undefined, 200],
-  ['a guest at a path with another prefix', 'GET /learnext/api/v1/kivo-open/issue', undefined, 200],
   [
-    'a guest at a path with both prefixes',
+    'a guest at a path that begins with /learnext',
+    'GET /learnext/api/v1/kivo-open/issue',
+    undefined,
+    200,
+  ],
+  [
+    'a guest at a path with /learnext after /kivo',
     'GET /kivo/api/v1/kivo-open/learnext/api/v1/recommend-rating',
     undefined,
     200,

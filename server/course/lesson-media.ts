@@ -27,7 +27,7 @@ export interface SoundScene {
   sign: string;
   /** What the learner should watch for, in Vietnamese. */
   text: string;
-  /** The word that is said, twice. Without one, only the sound is said. */
+  /** The word, which is said twice. Without one, only the sound is said. */
   word?: string;
   /** Set if the word isn't shown, because the learner has to find out which one it is. */
   isSecret?: true;

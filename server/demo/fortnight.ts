@@ -86,7 +86,7 @@ function practisedSet(learner: Learner, { name, phrases, scores }: (typeof SETS)
   });
 }
 
-/** The days with some learning. The fortnight ended yesterday. */
+/** The days of learning in the fortnight, which ended yesterday. */
 const learnedDays = () =>
   MINUTES.map((minutes, place) => ({
     day: daysAgo(MINUTES.length - place),

@@ -8,8 +8,8 @@ import { finishSounds } from '../features/sounds/sound-lessons/missions';
 import { earnForFortnight, learnedTerms, speakForFortnight } from './fortnight';
 
 /**
- * The missions that the account hasn't done: the last ones of each stage, and the last two of level 7, with
- * which the second stage begins.
+ * The missions that the account hasn't done: the last ones of each stage, and two of level 7, the first
+ * level of the second stage.
  */
 const isLeftOut = ({ id, type }: Mission) =>
   ['test_cuoi_chang', 'danh_gia_chang', 'chung_chi_hoan_thanh'].includes(type) ||
@@ -60,7 +60,9 @@ function reachStageEnds(learner: Learner) {
   );
 }
 
-/** A demo account that still has the test and the review of each stage to do, and the certificate. */
+/**
+ * A demo account that still has to do the test and the review of each stage, and to earn the certificate.
+ */
 export const giaBao: DemoAccount = {
   account: {
     isOfferedRoads: true,

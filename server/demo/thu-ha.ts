@@ -4,8 +4,8 @@ import { liveFortnight } from './fortnight';
 import { a1Result, entranceResult } from './test-results';
 
 /**
- * A demo account that has done the same as Minh An, has also passed a test, and is in the other group of the
- * app's experiments.
+ * A demo account that has learned for a fortnight and passed a test. It is in group B of the app's
+ * experiments.
  */
 export const thuHa: DemoAccount = {
   account: {

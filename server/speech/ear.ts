@@ -17,7 +17,7 @@ export interface Ear {
   score(samples: Int16Array, text: string, name?: string): Promise<Score | undefined>;
   /**
    * Finds which of the sentences was said. Undefined if none fits. `due` is the sentence that the learner is
-   * asked for. The ear that only guesses returns that one.
+   * asked for. Only `guessingEar` uses it, because it can't tell words apart.
    */
   recognise(
     samples: Int16Array,

@@ -104,8 +104,8 @@ export function expectToHear(
   ifUnclear?: IfUnclear,
   enough?: number,
 ) {
-  // A late save may name the same step again while the learner is already speaking. That must not restart
-  // the drill.
+  // If the previous step is saved late, this is called again for a drill that the learner has already begun.
+  // The drill must not restart then.
   if (learner.drill && learner.expected === sentences) return;
   learner.drill = enough ? { place: 0, takes: 0, enough } : undefined;
   learner.expected = sentences;

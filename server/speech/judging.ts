@@ -118,7 +118,7 @@ export function scoreTake(recogniser: Recogniser, take: Int16Array, text: string
 interface Choice {
   sentence: string;
   words: string[];
-  /** The decoder's names for the words. */
+  /** The recogniser's names for the words. Its name for a word depends on how the word is said. */
   names: string[];
 }
 
@@ -144,7 +144,7 @@ function likest(choices: Choice[], guess?: Placed) {
 }
 
 /**
- * The decoder's names of the words that were heard, without those in `passedOver`. Empty if too little of
+ * The recogniser's names of the words that were heard, without those in `passedOver`. Empty if too little of
  * the take fits.
  */
 function namesHeard(placed: Placed | undefined, passedOver: string[]) {

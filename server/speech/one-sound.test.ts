@@ -48,7 +48,7 @@ it.each([
   expect((await check(word, voice)).score).toBeLessThan(0.45);
 });
 
-it('names letters and sounds as the course teaches them, even with the ear that only guesses, and has a tip for each', async () => {
+it('splits words into letters and sounds as the course teaches them, even without speech recognition', async () => {
   const tips = new Set(soundGuide.map(({ ipa }) => ipa));
   for (const [word, { letters }] of words) {
     expect((await check(word, 'hello', guessingEar)).signs).toEqual(letters);

@@ -6,9 +6,9 @@ import { codeOf } from './sounds';
 import { codesIn, codesInFull, type TaughtWord } from './taught-words';
 
 /**
- * Pairs of sounds that learners mix up. A take is compared with both sounds. `lead` is a bonus for the first
- * sound, in misfit times seconds. It is for pairs that are hard to tell apart even in the course's own
- * voice.
+ * Pairs of sounds that learners mix up. A take is compared with both sounds. `lead` is an advantage for the
+ * first sound, for pairs that are hard to tell apart even in the course's own voice. It is in the unit of
+ * `misfitOf`.
  */
 const CONFUSED: [sound: string, other: string, lead?: number][] = [
   ['ə', 'i'],
@@ -28,7 +28,10 @@ const CONFUSED: [sound: string, other: string, lead?: number][] = [
  */
 const SOFT_HISS = 0.1;
 
-/** How much misfit of the practised sound is ignored, because the comparison with other sounds says more. */
+/**
+ * How badly the practised sound may fit a take before its score drops. The comparison with other sounds says
+ * more.
+ */
 const FORGIVEN = 5;
 
 /**

@@ -38,8 +38,8 @@ const denied = (sentence: string) =>
   sentence.replace(/^I'm /, "I'm not ").replace(/^I (?=[a-z])/, "I don't ");
 
 /**
- * The number of sentences with similar spelling to compare an answer with. They include most of the
- * sentences that sound like it.
+ * An answer is compared with this many sentences of similar spelling. They include most of the sentences
+ * that sound like it.
  */
 const MOST = 80;
 

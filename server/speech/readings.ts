@@ -25,7 +25,10 @@ const READINGS = new Map(
 
 const TIME_PAST = /\b(yesterday|ago|last (night|week|weekend|month|year|summer|time))\b/;
 
-/** Words that can come between the word and what decides how it is read, as in "have you ever read". */
+/**
+ * Words that can separate a word from the one that decides how it is read, such as "you ever" in "have you
+ * ever read".
+ */
 const BETWEEN =
   '( (i|you|we|they|he|she|it|me|him|her|us|them|not|also|just|only|ever|never|always|already))*';
 

@@ -115,7 +115,7 @@ describe("the speaker's own name", () => {
   const voice = () => take('my-name-is-lan');
 
   it.each(['Thảo', 'Đức Huy', 'My'])(
-    'counts as right, whichever name the voice says: "My name is %s."',
+    'counts as right in "My name is %s.", although the voice says another name',
     async (name) => {
       const text = `My name is ${name}.`;
       const score = (await realEar.score(await voice(), text, name))!;

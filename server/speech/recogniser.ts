@@ -37,14 +37,14 @@ export interface Placed {
 export type Recogniser = Awaited<ReturnType<typeof openRecogniser>>;
 
 /**
- * Makes the search keep every reading, however unlikely, because a wrong text has to be followed to its end
- * too.
+ * The search drops guesses that are this much less likely than the best one. The value is so small that it
+ * drops none, because even a text that wasn't said has to be scored to its end.
  */
 const WIDE_BEAM = 1e-200;
 
 /**
- * The number of a word's British reading, as in "door(9)". The dictionary numbers its own readings from 2,
- * and never gets this far.
+ * The number of a word's British pronunciation, as in "door(9)". The dictionary numbers further
+ * pronunciations from 2, and never gets this far.
  */
 const BRITISH_READING = 9;
 
@@ -123,14 +123,18 @@ function grammarOf(sentences: string[][], withGaps: boolean): string {
 
 const isPause = ({ t }: Segment) => /^[<[(]/.test(t);
 
-/** Opens the English speech model, which finds given words in a take. Each call blocks its thread. */
+/**
+ * Opens the English speech model, which finds given words in a take. The thread is blocked while it
+ * searches.
+ */
 export async function openRecogniser() {
   const { default: createModule } = await import('soundswallower');
   const modelBase = join(dirname(require.resolve('soundswallower')), 'model', sep);
   const { Decoder } = await createModule({ modelBase } as object);
   const decoder = new Decoder({
     samprate: SAMPLE_RATE,
-    // Compares each sound with all that the model knows, not only with the sounds of the text.
+    // Compares each sound with all that the model knows. If it were compared only with the text's sounds,
+    // the nearest of these would always seem right.
     compallsen: true,
     beam: WIDE_BEAM,
     wbeam: WIDE_BEAM,
@@ -152,7 +156,7 @@ export async function openRecogniser() {
     if (!decoder.lookup_word(name)) decoder.add_words([name, sounds.join(' ')]);
   }
 
-  /** Adds the ways to say a word to the dictionary, and returns the decoder's name for the word. */
+  /** Adds a word's pronunciations to the dictionary, and returns the decoder's name for the word. */
   function nameReadings(readings: string[][], name: string) {
     readings.forEach((sounds, at) => addReading(at ? `${name}(${at + 1})` : name, sounds));
     const [usual = []] = readings;
@@ -183,7 +187,7 @@ export async function openRecogniser() {
         .filter((segment) => !isPause(segment))
         .map((word) => ({
           ...toStretch(word),
-          // Further readings of a word have a number: "read(2)".
+          // Further pronunciations of a word have a number: "read(2)".
           name: word.t.replace(/\(\d+\)$/, ''),
           isKnown: !word.t.startsWith(UNKNOWN),
           sounds: (word.w ?? []).map((sound) => ({ ...toStretch(sound), code: sound.t })),
@@ -218,8 +222,8 @@ export async function openRecogniser() {
     placeSounds: (samples: Int16Array, sounds: string[]) => choose(samples, nameSaid([sounds])),
 
     /**
-     * Finds the sentence that fits the take best, given as the names of its words. With gaps, some of its
-     * words may be missing.
+     * Finds the sentence that fits the take best. Each sentence is a list of names from `namesOf`. With
+     * gaps, the learner may have left out some of its words.
      */
     pick: (samples: Int16Array, sentences: string[][], { withGaps = false }) =>
       choose(samples, grammarOf(sentences, withGaps)),

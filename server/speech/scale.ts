@@ -4,8 +4,9 @@ import { mean } from './score';
 import { isVowel } from './sounds';
 
 /**
- * Converts a word's misfit to its score, with straight lines between these points. With some background
- * noise, nine of ten right words have a misfit below 6, and nine of ten wrong ones a misfit above 7.
+ * Converts a word's misfit (how badly it fits the take) to its score, with straight lines between these
+ * points. With some background noise, nine of ten right words have a misfit below 6, and nine of ten wrong
+ * ones a misfit above 7.
  */
 const SCALE = [
   { misfit: 3, score: 1 },

@@ -4,7 +4,10 @@ import { nameSounds } from './sounds';
 import { groupLetters } from './spelling';
 import { codesIn, taughtWord } from './taught-words';
 
-/** What an ear has found of one word. Times are seconds into the take, scores run from 0 to 1. */
+/**
+ * What speech recognition has found out about one word. Times are seconds into the take, scores run from 0
+ * to 1.
+ */
 export interface JudgedWord {
   word: string;
   start: number;
@@ -38,8 +41,8 @@ export const judgeUnheard = (word: string, codes: string[]): JudgedWord => ({
 const round = (value: number) => Math.round(value * 100) / 100;
 
 /**
- * Keeps a score between 0.05 and 0.98, because the app takes 0 for a missing score, and neither ear can be
- * sure of a perfect one.
+ * Keeps a score between 0.05 and 0.98, because the app takes 0 for a missing score, and speech recognition
+ * can't be sure that a take is perfect.
  */
 const limit = (score: number) => round(Math.min(0.98, Math.max(0.05, score)));
 
@@ -80,7 +83,7 @@ function toScoredWord({ word, start, end, score, sounds }: JudgedWord): Score['w
   };
 }
 
-/** The score in the shape that the app expects, the same for both ears. Undefined if there are no words. */
+/** Converts the judged words to the score that the app expects. Undefined if there are no words. */
 export function toScore(judged: JudgedWord[]): Score | undefined {
   const words = judged.map(toScoredWord);
   if (!words.length) return undefined;

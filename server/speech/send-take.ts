@@ -6,8 +6,8 @@ import { SAMPLE_RATE } from './hearing';
 import { toScore } from './score';
 
 /**
- * An ear for tests. It recognises the sentence `heard` if that is expected. Otherwise it only notices that
- * somebody has spoken, or nobody if `heard` is undefined.
+ * Fake speech recognition for tests. It recognises the sentence `heard` if the learner is expected to say
+ * it. Otherwise it only notices that somebody has spoken. If `heard` is undefined, it hears nobody.
  */
 export const earFor = (heard?: string): Ear => ({
   recognise: async (_, sentences) =>

@@ -1,7 +1,10 @@
 import { numberInWords } from './numbers';
 import { isVowel } from './sounds';
 
-/** The sounds that letters can stand for. The first ones are used for words that no dictionary has. */
+/**
+ * The sounds that letters can stand for. If no dictionary has a word, the first choice for its letters is
+ * used.
+ */
 const SPELLINGS = new Map(
   `a AE | b B | c K,S,SH,CH | d D,T,JH | e EH | f F,V | g G,JH,ZH | h HH | i IH,Y | j JH | k K
   l L,AH L | m M,AH M | n N,NG,AH N | o AA,W AH | p P | q K | r R,ER | s S,Z,SH,ZH | t T,CH,SH
@@ -73,7 +76,7 @@ export function soundsOf(word: string, lookUp?: (word: string) => string[] | und
   return sounds.length ? sounds : ['AH'];
 }
 
-/** One letter, or several that make one sound. */
+/** Letters that belong together, and the codes of the sounds that they make. */
 export interface LetterGroup {
   letters: string;
   codes: string[];

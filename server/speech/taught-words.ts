@@ -7,7 +7,7 @@ export interface TaughtWord {
   word: string;
   groups: LetterGroup[];
   sounds: { sign: string; code: string; letters: string }[];
-  /** The place of the sound that the word is there to practise. */
+  /** The index in `sounds` of the sound that this word is meant to practise. */
   target: number;
 }
 
@@ -36,8 +36,8 @@ export function taughtWord(word: string): TaughtWord | undefined {
 export const codesIn = ({ sounds }: TaughtWord) => sounds.map(({ code }) => code);
 
 /**
- * The codes of the word's sounds as Americans say them, with every "r". A `rival` replaces the sound that
- * the word is there to practise.
+ * The codes of the word's sounds as Americans say them, with every "r". If a `rival` is given, it replaces
+ * the target sound.
  */
 export const codesInFull = ({ sounds, target }: TaughtWord, rival?: string) =>
   sounds.flatMap(({ sign, code, letters }, at) => {

@@ -13,7 +13,7 @@ const learner = learners.add({ token: 'lan', profile: { username: 'Lan' } });
 
 const ANSWER = "I'm from Vietnam. I live in the city.";
 
-/** Answers with a take of which only the given words are heard. Returns what the learner then reads. */
+/** Sends an answer of which only `text` is recognised, and returns what the learner sees. */
 async function read(text: string | undefined, ifUnclear: IfUnclear) {
   expectToHear(learner, [ANSWER], ifUnclear);
   const said = text ? { sentence: ANSWER, text } : undefined;
@@ -23,13 +23,21 @@ async function read(text: string | undefined, ifUnclear: IfUnclear) {
 }
 
 it.each([
-  ['all of it', ANSWER, ANSWER, ANSWER],
-  ['all but a light word', "I'm from Vietnam I live in city", ANSWER],
-  ['another place', "I'm from Vietnam I live in", "I'm from Vietnam. I live in …"],
-  ['hardly a word', "I'm in city", '', '…'],
-  ['something else', '', '', '…'],
-  ['nothing', undefined, '', ''],
-])('shows what was heard of an answer: %s', async (_, heard, asked, gone = asked) => {
+  ['shows an answer that was heard completely', ANSWER, ANSWER, ANSWER],
+  [
+    'shows the whole answer if only words such as "the" were missed',
+    "I'm from Vietnam I live in city",
+    ANSWER,
+  ],
+  [
+    'shows a gap for other words that were missed',
+    "I'm from Vietnam I live in",
+    "I'm from Vietnam. I live in …",
+  ],
+  ['counts an answer as unclear if too little of it was heard', "I'm in city", '', '…'],
+  ['counts any other speech as unclear', '', '', '…'],
+  ['shows nothing after silence', undefined, '', ''],
+])('%s', async (_, heard, asked, gone = asked) => {
   expect(await read(heard, 'askAgain')).toBe(asked);
   expect(await read(heard, 'tell')).toBe(gone);
 });

@@ -16,7 +16,7 @@ export function Root() {
   const [hasScreen, setHasScreen] = useState(false);
 
   return (
-    // When a keyboard covers the page, this view shrinks, and the app with it.
+    // Fills the page, so that the app shrinks with the page when a browser's keyboard opens.
     <View style={styles.root}>
       {!hasScreen && <SplashScreen onRetry={isFailed ? retry : undefined} />}
       {App && (

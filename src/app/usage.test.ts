@@ -9,7 +9,7 @@ jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([retention]));
 
-it("lights the dot on the Learn tab when the server reports a friend's nudge, and keeps it lit after the next report", async () => {
+it("keeps the dot on the Learn tab lit once the server has reported a friend's nudge", async () => {
   const ping = (signal?: boolean) => {
     serve({ is_show_nudge_in_app_signal: signal });
     return ask(usingApp, { screen: 'HOME_SCREEN' });

@@ -60,9 +60,9 @@ export const AnimationRegistry = {
   /** 230 x 276 */
   cooking: () => import('./animations/cooking.json'),
   /**
-   * 375 x 812, #D3F3EE. Quibo speaks. Plays once, for 4.5 seconds. The screen adds two numbers: how often
-   * the learner has spoken today, in the speech bubble, and after 3 seconds what the lesson has added, in a
-   * badge.
+   * 375 x 812, #D3F3EE. Quibo speaks. Plays once, for 4.5 seconds. The screen adds two numbers. The speech
+   * bubble shows how often the learner has spoken today. After 3 seconds, a badge shows how often they spoke
+   * in the lesson.
    *
    * The bubble's centre is 187 from the left and 460 above the lower edge. The badge has room for 62 x 34,
    * in white on teal, and its centre is 264 from the left and 522 above the edge. `open_mouth_first` is for
@@ -103,7 +103,7 @@ export const AnimationRegistry = {
   plan_nhe: () => import('./animations/plan_nhe.json'),
   plan_vua: () => import('./animations/plan_vua.json'),
   plan_nang: () => import('./animations/plan_nang.json'),
-  /** 400 x 300, for the same backgrounds. */
+  /** 400 x 300, for the backgrounds of the three plans above. */
   plan_finished: () => import('./animations/plan_finished.json'),
   /** 500 x 500, for a dark background. They show whether an answer is right, and play once. */
   CrossAnimation: () => import('./animations/CrossAnimation.json'),

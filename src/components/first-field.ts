@@ -9,7 +9,7 @@ import { useIsCovered } from './windows/window-stack';
 /**
  * Focuses a text field each time its screen has come to the front and settled, unless the learner has
  * focused a field first. On a screen with several fields, spread the returned props on the view around them,
- * so that the hook notices which one the learner has focused.
+ * so that the hook notices when the learner focuses one.
  */
 export function useFirstField(field?: RefObject<TextInput | null>) {
   const isFocused = useIsFocused();

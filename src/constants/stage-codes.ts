@@ -43,7 +43,7 @@ export const COMPLETE_STAGE_TYPE = {
 } as const;
 export type CompleteStageType = ValueOf<typeof COMPLETE_STAGE_TYPE>;
 
-/** The names of the features that a learner can have used most in a stage, by code. */
+/** The names of the app's features. The summary of a stage says which of them the learner used most. */
 export const completionStage = {
   LEARN_FEED: 'Learn feed',
   NGHE_HIEU: 'Nghe hiểu',

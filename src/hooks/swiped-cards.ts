@@ -17,7 +17,7 @@ interface Options {
   step: number;
   /** Called when the learner's swipe brings another card into view. */
   onPass: (place: number) => void;
-  /** Called when the learner has let go, and the row has stopped at this card. */
+  /** Called with the card at which the row has stopped after the learner's swipe. */
   onLand: (place: number) => void;
   /**
    * Whether every movement of the row counts as a swipe. Otherwise, movements with the arrow keys or a

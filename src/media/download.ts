@@ -102,7 +102,6 @@ export async function download(
   return job.done;
 }
 
-/** Stops a download that is no longer needed. */
 export function stopDownload(jobId: number) {
   for (const [name, job] of running) {
     if (job.id !== jobId) continue;

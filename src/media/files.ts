@@ -62,7 +62,7 @@ export async function deleteFileFromLink(address: string): Promise<void> {
 
 /**
  * Downloads the sounds that lessons share, one after another. The version is stored only when all of them
- * have arrived. Until then, `loadCommonMedia` starts over each time. Never fails.
+ * have arrived. Until then, every call of `loadCommonMedia` starts over. Never fails.
  */
 export async function downloadAudioFromURLs(
   addresses: readonly string[],

@@ -36,13 +36,13 @@ export function GlobalAudio() {
   return null;
 }
 
-/** Plays an effect, even while a voice is playing. Without a `source`, the current effect continues. */
+/** Plays a sound effect, even while a voice is playing. Without a `source`, the current effect continues. */
 export function playAudio(source?: SoundFile | null, options?: Options) {
   if (!source) return undefined;
   return audioRef.current?.onPlayAudio(source, options);
 }
 
-/** Returns a `playAudio` whose last effect stops when the learner leaves the screen. */
+/** Returns a `playAudio` whose last sound stops when the learner leaves the screen. */
 export function useScreenAudio() {
   const latest = useRef<PlayingSound>(undefined);
   useFocusEffect(useCallback(() => () => latest.current?.stop(), []));

@@ -1,7 +1,7 @@
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 
-/** Has the server speak an English text. `onSuccess` gets the whole reply. */
+/** Turns an English text into speech on the server. `onSuccess` gets the whole reply. */
 export const getTextToSpeech = request('REQUEST_TEXT_TO_SPEECH', {
   send: (body: { text: string; source?: string }) =>
     api.postLearn<{ audio_url?: string } | undefined>(

@@ -22,7 +22,7 @@ const VOICE = {
   addressOf: (uri: string) => uri,
 };
 
-it('silences other voices before its own arrives, and is silent if another one starts meanwhile', () => {
+it('silences other voices even before its own has loaded', () => {
   let say: (text: string) => void = () => {};
   function Widget() {
     const voice = useSpokenText(VOICE);

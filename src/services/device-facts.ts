@@ -13,7 +13,7 @@ export const deviceFacts = {
   device_name: deviceName,
 };
 
-/** The device's id, sent with most requests for the learner's own records. */
+/** The device's id, as a field of a request. */
 export const device = () => ({ device_id: GlobalVariable.deviceId });
 
 /**

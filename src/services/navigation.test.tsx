@@ -80,7 +80,7 @@ it("opens a screen of another tab on top of that tab's first screen", () => {
   expect(visit('DICTIONARY_SCREEN', 'back')).toEqual(['DICTIONARY_SCREEN', 'GYM_SCREEN']);
 });
 
-it('shows the screens that were open in a tab again when the learner returns to the tab', () => {
+it("keeps a tab's screens open while the learner is elsewhere", () => {
   visit('SITUATION_OUTLINE');
   expect(visit('HOME_SCREEN', 'SETTING_SCREEN', 'AI_LUMORA_STACK', 'back')).toEqual([
     'HOME_SCREEN',
@@ -90,7 +90,7 @@ it('shows the screens that were open in a tab again when the learner returns to 
   ]);
 });
 
-it('goes home to the tabs as they were, and never back to the screen that the app started with', () => {
+it('leaves only the tabs open when the learner goes home, even if the app started with another screen', () => {
   const goHome = () => act(closeAboveTabs);
   visit('DICTIONARY_SCREEN', 'SETTING_SCREEN', 'WEBVIEW_SCREEN');
   goHome();

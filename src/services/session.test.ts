@@ -23,7 +23,7 @@ const user = createReducer({ access_token: '' }, (builder) =>
   builder.addCase('SIGN_IN', () => ({ access_token: 'tok' })),
 );
 
-it('saves the emptied store before a sign-out opens the start screen, and fails the requests in progress', async () => {
+it('saves the emptied store before a sign-out opens the start screen', async () => {
   await startStore([{ slices: { user } as never }]);
   store.dispatch({ type: 'SIGN_IN' });
   await persistor.flush();

@@ -54,7 +54,7 @@ describe('analytics', () => {
     expect(localLog[0]?.details).toStrictEqual({ engagement_time_msec_age: 1200 });
   });
 
-  it('sends events in batches, and those that failed offline with the next batch', async () => {
+  it('sends events in batches, and retries a failed batch together with the next one', async () => {
     set({ ANALYTICS_URL: 'https://intake.example.com/collect' });
     fetchMock.mockRejectedValueOnce(new Error('offline'));
     trackingData({ word: 'one' });
@@ -114,28 +114,25 @@ describe('crash reports', () => {
       'a phone',
       'TypeError: no road\n    at draw (address at http://a.vn/a.js:3:14)\n    at b (address at http://a.vn/b.js:1:5)',
     ],
-  ])(
-    'sends a fatal error at once and others a moment later, with the stack trace from %s',
-    async (_, stack) => {
-      set({ CRASH_REPORT_DSN: 'https://key@crashes.example.com/42' });
-      jest.spyOn(console, 'error').mockImplementationOnce(() => {});
-      const error = Object.assign(new TypeError('no road'), { stack });
-      reportProblem('step', error);
-      crashReports.recordThrown(error, 'fatal', {});
-      expect(fetchMock.mock.calls).toMatchObject([[expect.any(String), { keepalive: true }]]);
-      await pass(1000);
+  ])('sends the stack trace from %s, without delay if the error is fatal', async (_, stack) => {
+    set({ CRASH_REPORT_DSN: 'https://key@crashes.example.com/42' });
+    jest.spyOn(console, 'error').mockImplementationOnce(() => {});
+    const error = Object.assign(new TypeError('no road'), { stack });
+    reportProblem('step', error);
+    crashReports.recordThrown(error, 'fatal', {});
+    expect(fetchMock.mock.calls).toMatchObject([[expect.any(String), { keepalive: true }]]);
+    await pass(1000);
 
-      const frames = [
-        { filename: 'http://a.vn/b.js', lineno: 1, colno: 5 },
-        { function: 'draw', filename: 'http://a.vn/a.js', lineno: 3, colno: 14 },
-      ];
-      const exception = {
-        values: [{ type: 'TypeError', value: 'no road', stacktrace: { frames } }],
-      };
-      expect(sentBodies().map((body) => JSON.parse(body.split('\n')[2]!))).toMatchObject([
-        { level: 'fatal', exception, user: { id: '7' } },
-        { level: 'error', exception, tags: { source: 'step' } },
-      ]);
-    },
-  );
+    const frames = [
+      { filename: 'http://a.vn/b.js', lineno: 1, colno: 5 },
+      { function: 'draw', filename: 'http://a.vn/a.js', lineno: 3, colno: 14 },
+    ];
+    const exception = {
+      values: [{ type: 'TypeError', value: 'no road', stacktrace: { frames } }],
+    };
+    expect(sentBodies().map((body) => JSON.parse(body.split('\n')[2]!))).toMatchObject([
+      { level: 'fatal', exception, user: { id: '7' } },
+      { level: 'error', exception, tags: { source: 'step' } },
+    ]);
+  });
 });

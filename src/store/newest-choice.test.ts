@@ -17,8 +17,8 @@ function server() {
 
 const settle = () => new Promise(process.nextTick);
 
-it.each(['change', 'reading request'])(
-  'reads the road again if it was changed meanwhile, even when the %s is answered first',
+it.each(['change', 'request for the road'])(
+  'reads the road again if it was changed meanwhile (first reply: to the %s)',
   async (first) => {
     const news = server();
     const change = server();
@@ -65,7 +65,7 @@ it("stops waiting for a change that hangs, and never waits for another learner's
   jest.useRealTimers();
 });
 
-it('sends the waiting request even if the change fails, and ignores changes of other subjects', async () => {
+it('reads a subject even if a change of it has failed, and ignores changes of other subjects', async () => {
   const news = server();
   const told = jest.fn();
   const failed = asChange('road', () => Promise.reject(new Error('no line')))(undefined);

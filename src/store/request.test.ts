@@ -129,15 +129,20 @@ describe('a newer request', () => {
 
   it.each([
     ['replaces an older one of the same component', {}, [one, one], ['replaced', 'success 2']],
-    ["doesn't replace those of other components", {}, [one, other], ['success 1', 'success 2']],
     [
-      'replaces those of all components when declared so',
+      "doesn't replace a request of another component",
+      {},
+      [one, other],
+      ['success 1', 'success 2'],
+    ],
+    [
+      'replaces requests of all components if declared with "all"',
       { replaces: 'all' },
       [one, other],
       ['replaced', 'success 2'],
     ],
     [
-      'replaces none when declared so',
+      'replaces no request if declared with "none"',
       { replaces: 'none' },
       [one, one],
       ['success 1', 'success 2'],
@@ -150,7 +155,7 @@ describe('a newer request', () => {
     expect(heard.flat()).toEqual(expected);
   });
 
-  it('replaces one of another type in its family', async () => {
+  it('replaces a request of another type in the same family', async () => {
     const { ask } = open();
     const [byMail, byPhone] = ['BY_MAIL', 'BY_PHONE'].map((type) =>
       request(type, { ...echo, replaces: 'all', family: 'sign-in' }),
@@ -199,7 +204,7 @@ describe('a request', () => {
     ['tells the learner that a change has failed after its screen has closed', true, false, 1],
     ['lets a screen that is still open report its failed change itself', true, true, 0],
     [
-      'stays silent when another kind of request fails after its screen has closed',
+      'stays silent when a request that changes nothing fails after its screen has closed',
       false,
       false,
       0,

@@ -22,7 +22,7 @@ export function useReply<Data, Reply>(
     send({
       data,
       onSuccess: (reply) => setFound({ reply }),
-      // Somebody else has signed in since, and needs a reply of their own.
+      // If somebody else has signed in since, the data is loaded again for them.
       onFail: (failure) => (failure === SOMEBODY_ELSE ? load() : setFailed(true)),
     });
   const loadNow = useEffectEvent(load);

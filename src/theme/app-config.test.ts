@@ -29,12 +29,12 @@ it.each([
 });
 
 it.each([
-  ['wide', 375, 600, [10, 20, 30], 10],
-  ['short', 375, 667, [10, 20, 30], 20],
-  ['exactly as tall as the last ratio', 375, 812, [10, 20, 30], 30],
-  ['taller than all ratios', 375, 900, [10, 20, 30], 30],
-  ['of a ratio without a size', 375, 812, [16, 15], 16],
-])('picks the size for a screen that is %s', (_, width, height, sizes, expected) => {
+  ['the smallest size for a wide window', 375, 600, [10, 20, 30], 10],
+  ['the middle size for a short window', 375, 667, [10, 20, 30], 20],
+  ['the largest size for a window that just fits the last ratio', 375, 812, [10, 20, 30], 30],
+  ['the largest size for a window that is taller than all ratios', 375, 900, [10, 20, 30], 30],
+  ['the largest size if there are fewer sizes than ratios', 375, 812, [16, 15], 16],
+])('picks %s', (_, width, height, sizes, expected) => {
   const { getSizeByRatio, scaledSize } = onWindow(width, height);
   expect(getSizeByRatio(sizes)).toBe(scaledSize(expected));
 });

@@ -1,6 +1,6 @@
-// What beginners say about themselves, besides what the lessons teach. Each entry is a single sentence: the
-// app shows answers in lower case with one capital at the beginning, so a second sentence would lose its
-// own.
+// What beginners say about themselves, besides what the lessons teach. Each entry is a single sentence,
+// because the app shows answers in lower case with one capital at the beginning. A second sentence would
+// lose its capital.
 import type { Sentence } from './types';
 
 const wordsIn = (list: string) => list.split(/\s*[|\n]\s*/);
@@ -112,8 +112,8 @@ export const isSmallTalk = (text: string) =>
   smallTalk.has(text.replace(/^I (love|enjoy) /, 'I like '));
 
 /**
- * What learners may say when they haven't understood a question. Some of it sounds like an answer, so the
- * speech recognition checks whether it fits a take better.
+ * What learners may say when they haven't understood a question. Some of these sentences sound like an
+ * answer, so the speech recognition checks whether a take fits one of them better than the answer.
  */
 export const besideThePoint = [
   'Hello.',

@@ -99,7 +99,7 @@ describe('the communication road', () => {
     expect(await start()).toEqual(['COMMUNICATE_FIRST_LESSON']);
   });
 
-  it('invites once to a test and to guided practice, and then a friend nudges once a day', async () => {
+  it("shows the invitations to a test and to guided practice once, and a friend's invitation once a day", async () => {
     const start = async () => {
       const ping = (await reply('PUT personal/using_app', 'demo')).data as object;
       const [popup] = (await popups('?is_open_app=true', 'demo')) ?? [];
@@ -114,7 +114,7 @@ describe('the communication road', () => {
     expect(await start()).toEqual(['NUDGE_PARTNER_SUGGEST_LESSON', true]);
   });
 
-  it('names the first lesson during sign-up, but never locks the road because of it', async () => {
+  it("sends the first lesson only to the onboarding, because the app would lock the road's other lessons", async () => {
     const first = async (query: string) =>
       (await get<SituationHomeReply>(`communicate/topics${query}`)).onboard_topic?.current_lesson;
     expect(await first('')).toEqual({ lesson_id: 101 });
@@ -125,7 +125,7 @@ describe('the communication road', () => {
     topicsOf(talkStages)[topic - 1]?.lessons.map(({ id }) => id) ?? [];
 
   it.each([
-    ['at its start', { topic: 1 }, [], 1],
+    ['at the start of the road', { topic: 1 }, [], 1],
     ['past the middle of a stage', { topic: 7 }, [], 2],
     [
       'who has gone ahead to a later topic, and continues from there',

@@ -24,7 +24,7 @@ const LABELS: Record<TabName, string> = {
 
 type TabRoute = RouteProp<Record<string, object | undefined>>;
 
-/** Hides the tab bar on the outline of a situation, which takes the whole screen. */
+/** Hides the tab bar on a situation's outline, the screen before its talk. */
 const tutorBarStyle = (route: TabRoute) =>
   getFocusedRouteNameFromRoute(route) === SCREEN_NAME.SITUATION_OUTLINE ? HIDDEN_BAR : SHOWN_BAR;
 
@@ -46,10 +46,7 @@ const quickSpring = {
   },
 } as const;
 
-/**
- * How the outline of a situation opens: it fades in, while the picture of the situation moves into its
- * place.
- */
+/** How a situation's outline opens: it fades in, while the situation's picture moves there from the list. */
 const OUTLINE: StackNavigationOptions = {
   cardStyleInterpolator: forFade,
   transitionSpec: { open: quickSpring, close: quickSpring },

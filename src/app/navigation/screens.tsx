@@ -57,7 +57,7 @@ function ScreenToCome({ ground, isFailed, onReload }: ScreenToComeProps) {
 const AFTER_LAUNCH: RouteName[] = [SCREEN_NAME.START_SCREEN, SCREEN_NAME.COMEBACK_SCREEN];
 
 function groundOf(name: RouteName) {
-  // The screen beneath stays visible.
+  // These screens are transparent, so that the screen beneath stays visible.
   if (MODAL_ROUTES.includes(name)) return styles.clear;
   return AFTER_LAUNCH.includes(name) ? styles.dark : undefined;
 }
@@ -87,10 +87,7 @@ export function getScreen(name: RouteName): ComponentType {
   return component;
 }
 
-/**
- * Loads the code of a screen that is about to open, while something else is still keeping the learner
- * waiting.
- */
+/** Loads the code of a screen in advance, so that it opens without a wait. */
 export function loadScreenAhead(name: RouteName) {
   const load = loaders[name];
   if (load) loadAhead(load);

@@ -10,14 +10,19 @@ test.each<[string, TabName, typeof guest, TabPress]>([
   ['a guest can open the Gym', 'GYM_STACK', guest, 'switch'],
   ['a learner opens Profile', 'PROFILE_STACK', learner, 'switch'],
   [
-    'Learn returns to its first screen',
+    'Learn, pressed on one of its later screens, returns to the first',
     'HOME_STACK',
     { ...learner, isFocused: true, isDeep: true },
     'popToTop',
   ],
-  ['Learn reloads its first screen', 'HOME_STACK', { ...learner, isFocused: true }, 'reload'],
   [
-    'the Gym returns to its first screen and reloads it',
+    'Learn, pressed on its first screen, reloads it',
+    'HOME_STACK',
+    { ...learner, isFocused: true },
+    'reload',
+  ],
+  [
+    'the Gym, pressed on one of its later screens, returns to the first and reloads it',
     'GYM_STACK',
     { ...learner, isFocused: true, isDeep: true },
     'returnAndReload',

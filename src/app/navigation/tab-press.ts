@@ -6,7 +6,7 @@ import type { TabName } from '#/constants/tab-routes';
  */
 export type TabPress = 'register' | 'switch' | 'popToTop' | 'reload' | 'returnAndReload';
 
-/** Decides what a press on a tab does. */
+/** Decides what a press on a tab does. `isDeep` is true if the tab shows a later screen than its first. */
 export function pressTab(
   tab: TabName,
   { isFocused, isDeep, isGuest }: { isFocused: boolean; isDeep: boolean; isGuest: boolean },

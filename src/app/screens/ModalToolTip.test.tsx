@@ -73,7 +73,7 @@ const TURN = 600;
 const show = (title = 'Hint') => act(() => tooltip.current?.handleShowTooltip(title));
 const hide = () => act(() => tooltip.current?.handleHide());
 
-it('opens once the control that it explains has stopped moving, and at once when shown again', () => {
+it('waits until the control that it explains has stopped moving, but opens at once when shown again', () => {
   openLesson();
   show();
   pass(900);

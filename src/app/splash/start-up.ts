@@ -112,7 +112,7 @@ const isNotificationGranted = () =>
     () => false,
   );
 
-/** The reason for leaving the splash that is reported to monitoring, for each route that can follow. */
+/** The reasons for leaving the splash, as monitoring names them, by the route that opens next. */
 const REASON_OF_ROUTE = {
   [STACK_NAME.BOTTOM_TAB]: 'splash_screen_completed_obboard',
   [SCREEN_NAME.QUESTION_START_SCREEN]: 'splash_screen_obboard_abtype_B',

@@ -15,8 +15,8 @@ export const plainStyle = (style: StyleProp<ViewStyle>): PlainStyle =>
   );
 
 /**
- * The styles whose value is a keyword. Each has the prefix of its constants in the layout engine, such as
- * `ALIGN_CENTER`.
+ * The styles whose value is a keyword, with the prefix of the layout engine's constants for them: `ALIGN`
+ * for `ALIGN_CENTER`.
  */
 const CHOICES: Record<string, string> = {
   alignContent: 'ALIGN',

@@ -73,8 +73,7 @@ export function GlobalAnswerPicture({
 
   const isBlocked = isDisable || customDisable || isDone;
   const press = () => {
-    // `disabled` doesn't cancel the press of a second finger that was already down when the first finger's
-    // press was judged.
+    // `disabled` doesn't cancel a press that a second finger has already begun.
     if (isBlocked) return;
     send('press');
     playSound(isCorrect ? Sounds.right : Sounds.wrong, { volume: VOLUME_RIGHT_WRONG });

@@ -65,7 +65,7 @@ export function answerCard(
     case 'grey':
       return { ...card, look: 'greyed', due: undefined };
     case 'newQuestion':
-      // A new question doesn't unlock the card. The screen does so, through `canClick`.
+      // A new question doesn't unlock the card. Only "unlock" does.
       return { look: 'idle', isLocked: card.isLocked };
     case 'lock':
       return { ...card, isLocked: true };

@@ -58,8 +58,8 @@ export const TranslateToggle = (props: Omit<Props, 'icon' | 'label'>) => (
 );
 
 const styles = StyleSheet.create({
-  // Extends the touch area into the gaps of the row. This is done with padding, because a `hitSlop` has no
-  // effect in browsers.
+  // Makes the touch area larger than the disc. This is done with padding, because a `hitSlop` has no effect
+  // in browsers.
   touchArea: { padding: ratioW(6), marginHorizontal: -ratioW(4) },
   disc: {
     width: ratioW(28),

@@ -32,7 +32,7 @@ function grow() {
   return scrollToEnd.mock.calls.length;
 }
 
-it('scrolls to new rows, but stays put when an older row grows after the learner has scrolled up', () => {
+it('stays where the learner has scrolled to, until a new row comes', () => {
   const { rerender } = render(draw(['Hi']));
   expect(grow()).toBe(1);
   lookAt(400);

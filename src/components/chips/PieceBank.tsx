@@ -7,7 +7,7 @@ import { GlobalButtonJoint } from './GlobalButtonJoint';
 
 interface Props {
   pieces: readonly string[];
-  /** The positions of the pieces that are already in the gap. */
+  /** The indexes of the `pieces` that are already in the answer. */
   used: readonly number[];
   isLocked: boolean;
   onAdd: (piece: string, position: number) => void;

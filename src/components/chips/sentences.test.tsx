@@ -62,7 +62,7 @@ describe('a word built from letter groups', () => {
       />,
     );
 
-  it("turns a right word green, and plays the sound for right answers and then the word's recording", () => {
+  it("turns a right word green, and plays the word's recording", () => {
     show();
     expect(gaps()).toEqual(['faint _______']);
     fill('m', 'u', 'si');
@@ -124,7 +124,7 @@ describe('a word built from letter groups', () => {
     expect(gaps()).toEqual(['open calsi', 'faint al']);
   });
 
-  it('counts a failed spoken answer as a try, and keeps a right one that comes before the failed one is cleared', () => {
+  it('counts a failed spoken answer as a try, and accepts a right one after it', () => {
     show();
     act(() => gap.current!.handleFillWrong(''));
     expect(gaps()).toEqual(['red _______']);

@@ -51,7 +51,7 @@ function pictureOf({ UNSAFE_getByType }: Awaited<ReturnType<typeof show>>) {
   return Math.abs(parseFloat(transform[0].translateX)) / 25;
 }
 
-it('follows its inputs, and ignores those that it does not have', async () => {
+it('follows its inputs, and ignores unknown ones', async () => {
   answer(file);
   const ref = createRef<FigureHandle>();
   const view = await show({ ref, stateMachine: 'cat' });

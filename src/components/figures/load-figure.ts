@@ -3,8 +3,8 @@ import { transmit } from '#/services/http/transport';
 import type { FigureFile } from './figure-file';
 
 /**
- * Whether the figure at this address is drawn in strips, as all figures in JSON files are. The address may
- * end in a query with a key.
+ * Whether the figure is drawn in strips of pictures. Only such figures have JSON files. The address may end
+ * in a query.
  */
 export const isDrawnInStrips = (url: string) => /^[^?#]*\.json($|[?#])/.test(url);
 

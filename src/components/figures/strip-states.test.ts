@@ -29,7 +29,7 @@ it('shows pictures from several rows, each for its own time', () => {
   ]);
 });
 
-it('uses other keyframes to start the same pictures again', () => {
+it('changes the keyframes each time, because the animation would not start again otherwise', () => {
   const tap = { on: 'tap', pictures: [1, 2] };
   expect(stepsOf(tap, 2)).not.toEqual(stepsOf(tap, 1));
 });

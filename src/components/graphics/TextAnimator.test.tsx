@@ -32,7 +32,7 @@ const opacities = () =>
     return Number(view && getAnimatedStyle(view as never).opacity);
   });
 
-it('reveals one word after another, reports its end once, and does not start again at a re-render', () => {
+it('reveals one word after another, and does not start again at a re-render', () => {
   const { rerender } = render(element('Chào Nam thân mến'));
   expect(screen.getByText('Chào Nam thân mến')).toBeOnTheScreen();
   expect(colorsOf().map((color) => color === 'green')).toEqual([false, true, true, false]);

@@ -35,7 +35,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('types with overlapping fingers, and sends an event at every change', () => {
+it('types with overlapping touches, and sends an event at every change', () => {
   const heard: unknown[] = [];
   const stop = listen('keyboardListener', (characters) => heard.push(characters));
   show();

@@ -1,8 +1,8 @@
 let holders = 0;
 
 /**
- * Call this when a layer begins to block touches, because something is about to open. Windows that open
- * without a press then wait. Call the returned function when the layer has gone.
+ * Call this when a loading layer begins to block touches. Until the returned function is called, windows
+ * that would open without a press wait.
  */
 export function holdTouches() {
   holders += 1;

@@ -19,7 +19,7 @@ interface Props {
 
 /** The smallest distance between the bubble and the edge of the screen. */
 const MARGIN = ratioW(24);
-/** The bottom edge of a header, which would cover the bubble. */
+/** The bottom edge of a screen's header. It would cover a bubble above this edge. */
 const HEADER_END = CommonSize.paddingTopHeader + 52;
 
 /**
@@ -42,7 +42,7 @@ export function TranslationBubble({ word, text, isLoading }: Props) {
   const left = word.x - Math.max(0, overflow);
   return (
     <View ref={corner} style={styles.corner}>
-      {/* Gives the bubble a width in which its text can wrap, because the corner around it has none. */}
+      {/* Gives the bubble's text a width in which it can wrap. The view around it has none. */}
       <View testID="translation-place" style={[styles.room, { top, left, width: maxWidth }]}>
         <View
           testID="translation"

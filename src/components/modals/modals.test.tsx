@@ -122,7 +122,7 @@ describe('AlertModal', () => {
 });
 
 describe('ModalApp', () => {
-  it("leaves its slot to a screen's own copy until that screen has closed", () => {
+  it("is replaced by a screen's own copy until that screen has closed", () => {
     const host = <ModalApp ref={modalAppRef} titleModal="Host" />;
     const { rerender } = renderInHost(
       <>

@@ -4,7 +4,7 @@ export interface Page<Item> {
   totalPages?: number;
 }
 
-/** A first page that came with another reply, perhaps without items. */
+/** A first page that came with the reply to another request. It may lack `items`. */
 export type FirstPage<Item> = Partial<Page<Item>>;
 
 /** A request for a page. Its reply is ignored if there has been a newer request since. */
@@ -24,8 +24,8 @@ export interface Paging<Item> {
   /** The items so far. After a change of query, the old ones stay until the new first page replaces them. */
   items: readonly Item[];
   /**
-   * The number of the last page that has arrived. Pages count on arrival, not on request, so that a failed
-   * page isn't skipped.
+   * The number of the last page that has arrived. The next request is for the page after it, so that a
+   * failed page isn't skipped.
    */
   arrived: number;
   totalPages: number;

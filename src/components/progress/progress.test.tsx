@@ -52,7 +52,7 @@ describe('the phases of a lesson', () => {
     ['after a step', 1, ['onNext'], '25% 0% 0%', '100'],
     ['after a step into the next phase', 4, ['onNext'], '100% 0% 0%', '010'],
     [
-      'after steps that are faster than the bars',
+      'after steps in quick succession',
       1,
       ['onNext', 'onNext', 'onNext', 'onNext', 'onNext'],
       '100% 25% 0%',

@@ -7,7 +7,7 @@ afterEach(() => jest.useRealTimers());
 
 const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
 
-test('reports once that the bar has arrived, and nothing after it has unmounted', () => {
+test('reports when the bar has stopped moving, but not after it has unmounted', () => {
   const onCompletion = jest.fn();
   render(<GlobalProgress progress={50} onCompletion={onCompletion} />);
   wait(900);

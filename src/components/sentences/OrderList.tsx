@@ -78,7 +78,7 @@ export function OrderList<Item>({
     <View style={styles.frame}>
       <Animated.ScrollView
         {...scrollProps}
-        // While rows can be dragged, the scroll view would take the drags away from them.
+        // Off while rows can be dragged, because the scroll view would take the drags away from them.
         scrollEnabled={disable}
         bounces={false}
         showsVerticalScrollIndicator={false}

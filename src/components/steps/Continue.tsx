@@ -13,7 +13,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The way on, shaped like a tab at the right edge of the screen. */
+/** A button to continue, shaped like a tab at the right edge of the screen. */
 export const Continue = ({ onPress, disable = false, title = 'Tiếp tục', style }: Props) => (
   <Pressable
     activeOpacity={0.5}

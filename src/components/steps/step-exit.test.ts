@@ -9,7 +9,7 @@ jest.useFakeTimers();
 const showStep = (onNext: () => void) =>
   renderHook((next: () => void) => useStepExit(next), { initialProps: onNext });
 
-test('a leaving step calls the latest onNext once, at the time that the first call of leave has set', () => {
+test('a step calls onNext once, at the time that the first call of leave has set', () => {
   const [earlier, onNext] = [jest.fn(), jest.fn()];
   const { result, rerender } = showStep(earlier);
   act(() => {

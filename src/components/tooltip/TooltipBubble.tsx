@@ -23,8 +23,8 @@ interface Props {
 }
 
 /**
- * A tooltip's message and arrow, beside the control. Their parent must be a box of exactly the control's
- * size.
+ * A tooltip's message and arrow, beside the control that the tooltip explains. Their parent must be a box of
+ * exactly the control's size.
  */
 export function TooltipBubble({ control, side, title, titleStyle }: Props) {
   const screen = useWindowDimensions();

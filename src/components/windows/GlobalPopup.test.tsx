@@ -30,18 +30,15 @@ it.each([
   ['the "Later" link', press('Để sau'), ['later'], ['later', 'closed']],
   ['a touch outside', press('Đóng'), [], ['closed']],
   ['a call of onClose', () => act(() => popup.current?.onClose()), [], ['closed']],
-])(
-  'calls the right callbacks at once and after hiding when it is closed by %s',
-  (_, close, atOnce, inTheEnd) => {
-    const ran = show();
-    close();
-    pass(400);
-    expect(ran).toEqual(atOnce);
-    pass(100);
-    expect(ran).toEqual(inTheEnd);
-    expect(screen.queryByText('OK')).toBeNull();
-  },
-);
+])('calls the right callbacks when it is closed by %s', (_, close, atOnce, inTheEnd) => {
+  const ran = show();
+  close();
+  pass(400);
+  expect(ran).toEqual(atOnce);
+  pass(100);
+  expect(ran).toEqual(inTheEnd);
+  expect(screen.queryByText('OK')).toBeNull();
+});
 
 it('reacts only to the first of several fast presses', () => {
   const ran = show();

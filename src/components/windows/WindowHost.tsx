@@ -52,7 +52,7 @@ interface Props {
   messages?: ReactNode;
 }
 
-/** Draws the app and, above everything in it, the open windows. What is below a window is at rest. */
+/** Draws the app and the open windows above it. Whatever a window covers is paused. */
 export function WindowHost({ children, messages }: Props) {
   const windows = useSyncExternalStore(subscribeToWindows, getWindows);
   const top = windows.at(-1);

@@ -4,7 +4,7 @@ import { StandsStill } from '#/hooks/timers';
 
 /**
  * Keeps a component running while a window is open. Use it for a component that plays sounds or sets timers
- * for a window of its own, and for a room that is shared with other people.
+ * for a window of its own, and for live rooms with other people.
  */
 export function goesOn<Props extends object>(Component: ComponentType<Props>) {
   const Going = (props: Props) => (

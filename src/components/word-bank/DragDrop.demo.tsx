@@ -12,7 +12,7 @@ import { DragDrop } from './DragDrop';
 import { Lines, type AnswerLines, type LinesHandle } from './Lines';
 import { Word } from './Word';
 
-/** Example sentences. `words` is in the order of the bank. */
+/** Example sentences. The word bank shows the `words` in this order. */
 const SENTENCES = [
   {
     meaning: 'Tôi thường uống cà phê vào buổi sáng.',

@@ -117,8 +117,8 @@ it("doesn't touch a word that the learner moves while the others return to the b
   await wait(130);
   await wait(1500);
   await wait(FRAME);
-  // "are" is back in the bank. The learner sends "you" back before the bank does, and puts "are" into the
-  // answer again.
+  // "are" is already back in the bank. The learner now sends "you" back, too, and puts "are" into the answer
+  // again.
   await press('you', 'are');
   await wait(1000);
   expect(answer()).toEqual(['are']);

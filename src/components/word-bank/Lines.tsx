@@ -15,7 +15,7 @@ import {
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** What the bank passes to its answer area. */
+/** What a word bank passes to its answer area. */
 export interface AnswerLines {
   numLines: number;
   containerHeight: number;

@@ -16,7 +16,7 @@ interface Props {
 
 const HEIGHT = ratioW(41);
 
-/** The key at the end of the bank that removes the last word from the answer. */
+/** The key at the end of a word bank. It removes the last word from the answer. */
 export function RemoveKey({ wordHeight, wordGap, isDisable = false, onPress }: Props) {
   const beside = (wordHeight - HEIGHT) / 2;
   return (

@@ -5,7 +5,7 @@ import { Text } from '#/components/Text';
 
 import { colors } from './colors';
 
-/** What the bank passes to each chip. */
+/** What a word bank passes to each of its chips. */
 export const WordContext = createContext({ wordHeight: 55, text: '', wordGap: 4 });
 
 interface Props {

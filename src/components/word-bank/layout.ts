@@ -94,8 +94,9 @@ export function calculateLayout(
 }
 
 /**
- * Returns the position for a word that is held over the answer: after all words whose middle it has passed.
- * The held word is left out of the rows, so that making room for it doesn't change the result.
+ * Returns the position in the answer at which a dragged word belongs: after all words whose middle it has
+ * passed. The rows are calculated without the dragged word, so the room that is made for it doesn't change
+ * the result.
  */
 export function positionAt(
   offsets: Offsets,

@@ -21,8 +21,8 @@ export interface BankLayout {
 }
 
 /**
- * If the bank has more rows than this, the answer area gets one row less, because the bank's rows have gaps
- * at their ends.
+ * A bank with more rows than this gets an answer area with one row less. `answerRows` adds a row if the
+ * answer needs it.
  */
 const TALL = 3;
 

@@ -17,8 +17,8 @@ export interface DragDropHandle {
   /** Null makes the bank measure its words again. */
   setLayout: (layout: BankLayout | null) => void;
   /**
-   * Sets the positions that the words finally move to with `isShowResult`, instead of those of
-   * `rightAnswers`.
+   * Sets the position that each word has in the right answer, for `isShowResult`. By default, the positions
+   * follow from `rightAnswers`.
    */
   setIndexAnswer: (orders: number[]) => void;
 }

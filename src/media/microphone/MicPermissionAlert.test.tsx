@@ -28,7 +28,7 @@ it.each([
   ['Đồng ý', { refused: 0, opened: 1 }],
   ['Không', { refused: 1, opened: 0 }],
 ])(
-  'opens the settings on "Đồng ý", and reports a refusal on "Không" (%s)',
+  'opens the settings on "Đồng ý" ("Agree"), and reports a refusal on "Không" ("No"): %s',
   async (name, { refused, opened }) => {
     const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
     const { onRefused } = await ask();

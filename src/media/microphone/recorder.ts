@@ -95,7 +95,7 @@ function awaitSound() {
 
 /**
  * Releases the microphone, even if it is still opening. Resolves when voices may play again. They wait for
- * the microphone to close, because on iPhones an earlier voice would lose its first moments.
+ * the microphone to close, because on iPhones a voice that starts before that would lose its first moments.
  */
 async function finish({ opening, endListening }: Recording) {
   current = undefined;

@@ -109,7 +109,7 @@ it('does not skip a sound that waits for the end of a take', async () => {
   expect(heard()).toEqual(['b']);
 });
 
-it('starts over only for another list or other extra data', async () => {
+it('starts over only if the list of sounds or `extraData` changes', async () => {
   const redraw = await start({ audioData: ['a', 'b'] });
   await tell('onEnd');
   await redraw({ audioData: ['a', 'b'] });
@@ -153,7 +153,7 @@ it('stops for good when the learner leaves the screen, and starts nothing while 
   expect(heard()).toEqual(['c']);
 });
 
-it('also calls `onEnd` when the last sound begins, for free talk', async () => {
+it('also calls `onEnd` when the last sound of a free talk begins', async () => {
   await start({ audioData: ['a', 'b', 'c'], fromZenna: true });
   await tell('onEnd');
   await tell('onEnd');

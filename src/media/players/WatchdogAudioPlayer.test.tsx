@@ -51,7 +51,7 @@ it('reports the end of a sound once, however long the sound is', () => {
   expect(trackingError).not.toHaveBeenCalled();
 });
 
-it('gives up a sound that never starts, even after one that did', () => {
+it('gives up a sound that never starts, even if the sound before it played', () => {
   play('a');
   progress();
   end();
@@ -63,7 +63,7 @@ it('gives up a sound that never starts, even after one that did', () => {
   expect(trackingError).toHaveBeenCalledWith({ error_type: 'audio_fail' });
 });
 
-it('gives each new sound the full time to start, and never calls the callback of a replaced sound', () => {
+it('gives each new sound the full time to start', () => {
   const first = play('a');
   pass(1500);
   const second = play('b');
@@ -93,7 +93,7 @@ it('reports no end for a sound that was stopped, even if it ends at that moment'
   expect(onEnd).not.toHaveBeenCalled();
 });
 
-it('gives a sound the full time to start again after a pause', () => {
+it('gives a paused sound the full time to start when it resumes', () => {
   const onEnd = play('a');
   pass(1500);
   act(() => ref.current?.onPauseAndSaveStatusBefore());
@@ -107,7 +107,7 @@ it('gives a sound the full time to start again after a pause', () => {
   expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
-it('stays silent after a stop, even if an earlier pause is undone', () => {
+it('stays silent after a stop, even if `onBackStatusBefore` is called later', () => {
   const { current: handle } = ref;
   play('a');
   act(() => handle?.onPauseAndSaveStatusBefore());

@@ -15,9 +15,9 @@ import { SILENT, watchdog, type OnEnd, type WatchdogEvent } from './watchdog';
 
 export interface WatchdogAudioPlayerHandle {
   /**
-   * Plays a file from its start, in place of the current one, whose `onEnd` is then never called. `onEnd` is
-   * called once: at the end, after an error, or when the file doesn't start in time. While a file with
-   * `lock` is playing, other calls are ignored, and so are their callbacks.
+   * Plays a file from its start. Calls `onEnd` once: at the end, after an error, or if the file doesn't
+   * start in time. `onEnd` isn't called if another file replaces this one. While a file with `lock` plays,
+   * further calls are ignored.
    */
   handlePlay: (path: string, onEnd?: OnEnd, lock?: boolean) => void;
   /** Stops playing and removes the lock. No callback is called. */
@@ -76,7 +76,7 @@ export function WatchdogAudioPlayer({
     ended?.onEnd?.(ended.hasFailed);
   }, [ended]);
 
-  // Playing the same file again doesn't change the player's props, so it has to be sent to the start.
+  // Playing the same file again doesn't change the player's props, so the file has to be rewound here.
   useEffect(() => player.current?.seek(0), [play]);
 
   useImperativeHandle(ref, () => ({
@@ -95,15 +95,15 @@ export function WatchdogAudioPlayer({
       endsWhenCutOff
       source={{ uri: path }}
       volume={VOLUME}
-      // A window is no reason to pause here, because the player rests under it by itself. If it were paused
-      // here, too, a voice that was cut off by another one would start again when the window closes.
+      // Ignores windows, because the player pauses under them by itself. If it were paused here, too, a
+      // voice that another one has cut off would start again when the window closes.
       paused={isPaused || !isFocused}
       progressUpdateInterval={onPosition && FRAME}
       onProgress={({ currentTime }) => {
         send({ type: 'progress' });
         onPosition?.(currentTime);
       }}
-      // The end of buffering counts as the start, because the first progress event may come after the limit.
+      // The sound counts as started when buffering ends, because the first progress event may come too late.
       onBuffer={({ isBuffering }) => !isBuffering && send({ type: 'progress' })}
       onEnd={() => send({ type: 'end' })}
       onError={() => send({ type: 'error' })}

@@ -5,7 +5,7 @@ import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClos
 import { SCREEN_NAME } from '#/constants/route-names';
 import { navigate } from '#/services/navigation';
 
-/** Buttons for what can interrupt a player: another screen, and a window. */
+/** Buttons that interrupt a player by opening another screen or a window. */
 export function Interruptions() {
   const sheet = useRef<ModalCloseHandle>(null);
   return (

@@ -13,7 +13,8 @@ import { useIsAsked } from '#/platform/input/system-question';
  * Under a window, all players rest and then resume. With `stopsUnderWindows`, a window calls `pause`, too.
  *
  * On iOS, leaving the app also calls `pause`. So does an interruption by a call or the system's panels,
- * unless `outlastsInterruption` is set. The system's own questions, such as for the microphone, never do.
+ * unless `outlastsInterruption` is set. The system's own dialogs, such as the one for the microphone
+ * permission, never call it.
  */
 export function usePauseRules(
   pause = () => {},
@@ -29,8 +30,8 @@ export function usePauseRules(
   const apply = useEffectEvent(() => {
     if (!isInFront || (isCovered && stopsUnderWindows) || (hasLeft && !isAsked)) pause();
   });
-  // Leaves `isAsked` out on purpose. After an answered question, iOS takes a moment to report that the app
-  // is active again, and this moment must not pause the player.
+  // Leaves `isAsked` out on purpose. After a system dialog has closed, iOS takes a moment to report that the
+  // app is active again, and this moment must not pause the player.
   useEffect(() => apply(), [isInFront, isCovered, stopsUnderWindows, hasLeft]);
   return !isInFront || hasLeft;
 }

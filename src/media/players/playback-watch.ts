@@ -20,7 +20,7 @@ const CHECK = 1000;
 
 /** How players of one kind are watched for stalls. */
 export interface StallRules {
-  /** The number of checks in a row that must find no progress. */
+  /** A stall is reported after this many checks in a row without progress. */
   checks: number;
   /** Whether a stall that lasts is reported repeatedly. */
   isRepeated: boolean;

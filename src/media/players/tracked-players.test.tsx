@@ -31,7 +31,7 @@ describe('how much was played', () => {
       [26, 50, 75],
     ],
     ['a jump over several quarters once', 20, [2, 12, 14, 15], [60, 75]],
-    ['nothing again after going back', 20, [5, 10, 1, 5, 10], [25, 50]],
+    ['no quarter twice after a jump back', 20, [5, 10, 1, 5, 10], [25, 50]],
     ['nothing for a stream without a length', 0, [1, 5, 100], []],
   ])('reports %s', (_, duration, positions, expected) => {
     render(<TrackedAudioPlayer source={source} />);
@@ -54,7 +54,7 @@ describe('how much was played', () => {
 describe('the watch for stalls', () => {
   const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
-  it('reports a stalled sound once, until it moves again', () => {
+  it('reports each stall of a sound once', () => {
     render(<TrackedAudioPlayer source={source} />);
     pass(7.9);
     expect(errors()).toEqual([]);
@@ -78,7 +78,7 @@ describe('the watch for stalls', () => {
     expect(errors()).toHaveLength(2);
   });
 
-  it('reports nothing while a video plays, nor after its end until it loads again', () => {
+  it('reports no stall of a video that is playing or has ended', () => {
     render(<TrackedVideoPlayer source={source} />);
     for (let second = 1; second <= 20; second += 1) {
       pass(1);

@@ -67,7 +67,7 @@ describe('LessonVideoView', () => {
     expect(seek.mock.calls).toEqual([[0], [0]]);
   });
 
-  it('ignores taps, but obeys its screen, when taps are turned off', () => {
+  it('ignores taps when they are turned off, but can still be played by its screen', () => {
     draw(<LessonVideoView ref={ref} source={source} isDisablePlay />);
     fireEvent.press(screen.getByLabelText('Phát video'));
     expect(isPlaying()).toBe(false);
@@ -127,7 +127,7 @@ describe('a LessonVideoView that fails', () => {
   const onShow = jest.fn();
   const fail = () => act(() => player().onError?.({ message: 'gone' }));
 
-  it('waits for a tap, which tries again and tells the learner if that fails too', () => {
+  it('tries again at a tap, and shows an error only if that fails, too', () => {
     const detach = toastRef({ onShow });
     draw(<LessonVideoView source={source} autoPlay />);
     fail();

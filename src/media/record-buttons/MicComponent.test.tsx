@@ -59,7 +59,7 @@ async function startSpeaking() {
 
 const label = () => screen.getByRole('button').props.accessibilityLabel;
 
-it('records from the first sound on, delays a stop that comes too early, and reports the file', async () => {
+it('records for at least 1.5 seconds, and then reports the file', async () => {
   const { heard } = await show();
   await press();
   expect(label()).toBe('Ghi âm');
@@ -120,7 +120,7 @@ it('releases the microphone and reports nothing when it unmounts', async () => {
   expect(fake.listening).toBeUndefined();
 });
 
-it('drops a take when a window opens, unless it was already stopped, and starts none under a window', async () => {
+it('drops a take that is still being recorded when a window opens', async () => {
   const { heard, hold } = await show();
   await startSpeaking();
   hold(true);
@@ -185,7 +185,7 @@ describe('without the microphone permission', () => {
     detach();
   });
 
-  it('only reads an unknown permission at the first press, and records at the next', async () => {
+  it('reads an unknown permission at the first press, and records at the second', async () => {
     const { heard, actions } = await show({}, null);
     jest.spyOn(micPermission, 'read').mockResolvedValue('granted');
     await press();
@@ -195,7 +195,7 @@ describe('without the microphone permission', () => {
     expect(heard).toEqual([true]);
   });
 
-  it('records in the same press when the learner allows it, and prepares the recorder once', async () => {
+  it('starts recording as soon as the learner grants the permission', async () => {
     jest.spyOn(micPermission, 'request').mockResolvedValue('granted');
     const init = jest.spyOn(recorder, 'init');
     const { heard } = await show({}, 'denied');

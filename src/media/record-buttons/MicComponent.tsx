@@ -18,7 +18,7 @@ import { useMicButton } from './use-mic-button';
 export interface MicProps<Result = string> {
   /** Disables the button and makes it pale. */
   isDisabled?: boolean;
-  /** Does the same as `isDisabled`, for callers of wrappers that set `isDisabled` themselves. */
+  /** Also disables the button. For buttons whose wrapper sets `isDisabled` itself. */
   isLocked?: boolean;
   /** Called with true when a recording begins, and with false when it has ended or could not begin. */
   onStatusRecordingChange?: (isRecording: boolean) => void;
@@ -36,9 +36,9 @@ export interface MicProps<Result = string> {
   isCircle?: boolean;
   /** The diameter in design units. Also makes the button round. */
   size?: number;
-  /** The colours of the gradient, whether recording or not. */
+  /** The colours of the gradient. They stay the same while recording. */
   colors?: readonly [string, string];
-  /** Makes the row as wide as the screen. */
+  /** Makes the component as wide as the screen. */
   isFullWidth?: boolean;
   showRightComponent?: boolean;
   /** Renders something else in place of the "Next" button. */

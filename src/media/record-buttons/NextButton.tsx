@@ -11,7 +11,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** The way on, shown beside a record button. */
+/** The "Next" button beside a record button. */
 export const NextButton = ({ isDisabled, onPress }: Props) => (
   <Pressable
     disabled={isDisabled}

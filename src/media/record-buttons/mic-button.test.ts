@@ -1,8 +1,8 @@
 import { micButton, newButton, type MicEvent } from './mic-button';
 
 /**
- * Plays these events and the button's own timers. Returns the states that the button entered, each with its
- * time.
+ * Sends these events to a button. Returns the states that the button enters, each with its time in
+ * milliseconds.
  */
 function run(events: [at: number, event: MicEvent][], isSleep = true) {
   let button = newButton(isSleep);
@@ -42,7 +42,7 @@ it.each([
     '1900 idle, 2000 starting, 2050 recording, 2400 holding, 3550 stopping, 3600 idle',
   ],
   [
-    'stops at once when pressed later, and cancels the automatic stop',
+    'stops at once when pressed after the minimum length',
     [start(2000, 7000), at(2050, 'sound'), pressStop(7000), at(7050, 'end')],
     '1900 idle, 2000 starting, 2050 recording, 7000 stopping, 7050 idle',
   ],

@@ -103,7 +103,7 @@ describe('the scoring button', () => {
   });
 
   it.each(['score', 'failure'])(
-    'handles a press of "Next" only once the %s has come',
+    'waits for the %s before it handles a press of "Next"',
     async (outcome) => {
       const told: string[] = [];
       render(
@@ -170,14 +170,14 @@ it.each([
   expect(now).toHaveBeenCalledTimes(1);
 });
 
-it("sends the conversation's id with a turn to the tutor", async () => {
+it("sends the conversation's id with each turn", async () => {
   render(<MicPracticeFlex conversationId={7} />);
   await finishRecording();
   const message = JSON.parse(sent().form.conversation_message ?? '');
   expect(message).toEqual({ conversation_id: 7, app_v: expect.any(String) });
 });
 
-it('says how to stop a long recording, and shows that it is waiting until the caller has a result', () => {
+it('shows a hint during a long recording, and a waiting message until there is a result', () => {
   jest.useFakeTimers();
   render(<MicToast onRecordingSuccess={false} isDisabled />);
   expect(mockButton.isDisabled).toBe(true);

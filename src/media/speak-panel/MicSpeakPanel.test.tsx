@@ -42,7 +42,7 @@ function show() {
 const canGoOn = () =>
   !screen.getByRole('button', { name: 'Next' }).props.accessibilityState?.disabled;
 
-it('keeps the step busy from the start of a recording until its score, without a gap', () => {
+it('keeps the step busy from the start of a recording until its score comes', () => {
   const { states } = show();
   report(() => mockMic.onStatusRecordingChange?.(true));
   expect(canGoOn()).toBe(false);
@@ -66,7 +66,7 @@ it.each([
   expect(canGoOn()).toBe(true);
 });
 
-it('hides a result two seconds after it was first shown, and always while recording', () => {
+it('hides a result after two seconds, and while the learner is recording', () => {
   const { panel } = show();
   const praise = () => screen.queryByText('Quá xuất sắc!');
   report(() => panel.current?.handleShowContentRight(true));

@@ -109,7 +109,7 @@ it('stops waiting when the request fails', async () => {
   expect(heard.slice(-2)).toEqual(['waiting true', 'waiting false']);
 });
 
-it('does not record when it had to ask for the microphone first, but does the next time', async () => {
+it('asks for the microphone at the first press, and records at the next', async () => {
   jest.mocked(handleCheckPermission).mockResolvedValueOnce(false);
   const { heard, setRecording } = await mount();
   await setRecording(true);
@@ -120,7 +120,7 @@ it('does not record when it had to ask for the microphone first, but does the ne
   expect(recorder.start).toHaveBeenCalledTimes(1);
 });
 
-it('records at the first press once the microphone has been allowed elsewhere', async () => {
+it('records at the first press if the microphone has been allowed elsewhere', async () => {
   jest.mocked(handleCheckPermission).mockResolvedValueOnce(false);
   const { heard, setRecording } = await mount();
   const read = jest.spyOn(micPermission, 'read').mockResolvedValue('granted');

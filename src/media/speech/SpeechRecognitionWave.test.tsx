@@ -146,7 +146,7 @@ it('reports silence when the very last message contains no score', async () => {
   expect(heard).toEqual(['silence "<silence>"', 'close']);
 });
 
-it('waits for the permission when it has to be asked for again for each take', async () => {
+it('waits for the permission again before each take', async () => {
   const { setRecording } = mount();
   await setRecording(true);
   await setRecording(false);

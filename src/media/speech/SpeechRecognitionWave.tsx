@@ -82,8 +82,8 @@ export function SpeechRecognitionWave({
       });
     return () => {
       isWanted = false;
-      // The browser may ask again for the next take. Recording must not begin until that question is
-      // answered.
+      // The browser may ask for the permission again before the next take. Recording must not begin until
+      // the learner has answered.
       setPermitted(false);
     };
   }, [isRecording, isScoring]);

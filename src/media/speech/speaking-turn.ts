@@ -97,7 +97,7 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
     } catch {
       isRecording = false;
       isMute = true;
-      // While scoring, this only means that the learner stopped before the microphone was ready.
+      // Once the learner has stopped, this only means that the microphone wasn't ready in time.
       if (phase !== 'SCORING') giveUp();
     }
   }

@@ -24,8 +24,8 @@ it.each([
   ['before the first line', 0.9, 0],
   ['a little ahead of a line', 3.75, 1],
   ['in a pause', 3.5, undefined],
-  ['after the last line in reach', 6.2, 1],
-  ['in a line out of reach', 8, 2],
+  ['after the last reachable line', 6.2, 1],
+  ['in a line that is not reachable', 8, 2],
 ])('finds the card %s (at %d s): %p', (_, position, card) => {
   expect(cardAt(lines, position, 1)).toBe(card);
 });

@@ -26,7 +26,7 @@ it("leaves room for Android's navigation buttons only once", () => {
   expect(screen.root).toHaveStyle({ paddingBottom: 48 });
 });
 
-it('hides the splash only once there is a screen', () => {
+it('lets the splash show through until there is a screen', () => {
   const ground = { backgroundColor: CommonColors.white };
   const { rerender } = render(<AboveSystemBar isClear>{null}</AboveSystemBar>, { wrapper });
   expect(screen.root).not.toHaveStyle(ground);

@@ -53,7 +53,7 @@ export function AnimationPlayer({
         // A copy, because the player changes the data, and the same animation may be shown twice.
         animationData: structuredClone(data),
       });
-      // Keeps the animation's frames from laying out the whole page again.
+      // Keeps the page from being laid out again with each frame of the animation.
       const picture = place.current.querySelector('svg');
       Object.assign(picture?.style ?? {}, { position: 'absolute', inset: 0, contain: 'strict' });
       animation.setSpeed(duration ? ((data.op - data.ip) * 1000) / data.fr / duration : speed);

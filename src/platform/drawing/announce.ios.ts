@@ -1,6 +1,6 @@
 import { AccessibilityInfo } from 'react-native';
 
 /**
- * Has the screen reader say the text of a toast. On iOS, it doesn't notice a toast above a window otherwise.
+ * Makes the screen reader say the text of a toast. Otherwise, iOS doesn't read out a toast above a window.
  */
 export const announce = (text: string) => AccessibilityInfo.announceForAccessibility(text);

@@ -1,4 +1,2 @@
-/**
- * Calls `scroll`, which scrolls a list to rows that were only just added. Only Android has to wait for them.
- */
+/** Calls `scroll` at once. Only Android has to wait until new rows are in the list. */
 export const onceDrawn = (scroll: () => void) => scroll();

@@ -5,10 +5,7 @@ export interface SteadyScrollProps extends ScrollViewProps {
   ref: RefObject<ScrollView | null>;
 }
 
-/**
- * Makes a scroll view keep its rows in place, but not its first child: a header, which may grow or
- * disappear.
- */
+/** The first child that is kept in place: the one after the header, which may grow or disappear. */
 const HEADER = { minIndexForVisible: 1 };
 
 /** A scroll view that keeps the visible rows in place while others are added or removed above them. */

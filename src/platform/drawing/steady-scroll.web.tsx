@@ -9,15 +9,18 @@ interface Place {
 }
 
 /**
- * Keeps the visible rows in place where the browser doesn't. Some browsers never do, and the others don't at
- * the very top of a scroll view.
+ * Keeps the visible rows in place when others are added or removed above them. Some browsers never do this
+ * themselves, and the others don't at the very top of a scroll view.
  */
 class Steady extends Component<{ scroller: SteadyScrollProps['ref']; children: ReactNode }> {
   private get scroller() {
     return this.props.scroller.current as unknown as HTMLElement | null;
   }
 
-  /** Finds the first child in view, just before the page changes. */
+  /**
+   * Finds the first visible row, just before the page changes. Skips the header, which may grow or
+   * disappear.
+   */
   override getSnapshotBeforeUpdate(): Place | null {
     const [, ...children] = this.scroller?.firstElementChild?.children ?? [];
     const top = this.scroller?.scrollTop ?? 0;

@@ -26,8 +26,8 @@ const staysInside = (address: string, page: string) =>
   /^(https|about):/i.test(address) || address.startsWith(new URL(page).origin);
 
 /**
- * Has the system open a link. Doesn't check `canOpenURL` first, which Android answers with "no" for all but
- * web addresses.
+ * Opens a link outside the app. Doesn't check `canOpenURL` first, which Android answers with "no" for all
+ * but web addresses.
  */
 const openOutside = (address: string) => void Linking.openURL(address).catch(() => {});
 

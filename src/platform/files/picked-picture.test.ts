@@ -66,7 +66,7 @@ it('waits for an answer that comes long after the app is back in front', async (
   expect([isAsked(), picked]).toEqual([false, ['new.jpg']]);
 });
 
-it("receives the picture only once if the picker is lost with Android's activity and the library has kept the picture", async () => {
+it('returns the picture that the library has kept if the picker is lost', async () => {
   const picked = choose();
   await settle();
   loseQuestions();

@@ -21,7 +21,7 @@ const toFile = ({ uri, mimeType = 'image/jpeg' }: ImagePickerAsset): FormFile =>
 
 /**
  * Whether the library may cancel the next picker at once. It does so if the last picker's answer was lost,
- * because it thinks that this picker is still open.
+ * because it thinks that the last picker is still open.
  */
 let isNextTurnedDown = false;
 

@@ -6,8 +6,8 @@ import { useDraggedRow, type Row } from './mouse-drag';
 /** How far the mouse has to drag a card to move on to the next one. 1 is all the way. */
 const NEXT_AFTER = 0.15;
 /**
- * For this many milliseconds after a wheel, key or focus event, a movement of the row counts as caused by
- * it.
+ * If the row moves within this many milliseconds after a wheel, key or focus event, the event counts as the
+ * cause.
  */
 const MOVES_WITHIN = 500;
 
@@ -63,9 +63,9 @@ export function useSnappingRow(row: Row, step: number, onTake?: (isHeld: boolean
     element.addEventListener('gotpointercapture', begin, { signal });
     element.addEventListener('lostpointercapture', settle, { signal });
     element.addEventListener('touchstart', giveBack, { signal, passive: true });
-    // If the wheel, an arrow key, or a focus that moves to another card has moved the row, `onTake` reports
-    // a drag that ends at once. A press also moves the focus, but if the row moves then, the app has moved
-    // it.
+    // When the wheel, a key, or a change of focus has moved the row, `onTake` is called as if the learner
+    // had dragged it. Focus that was moved by a press doesn't count: if the row moves then, the app has
+    // moved it.
     let turned = -Infinity;
     let pressed = -Infinity;
     const press = ({ timeStamp }: Event) => {

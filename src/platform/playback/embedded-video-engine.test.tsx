@@ -35,7 +35,7 @@ it.each([
   ['while the window is open', [true, 'paused', false]],
   ['after the window has closed', [true, false, 'paused']],
 ] as const)(
-  'reports no pause that a window has caused, even if the player confirms the pause %s',
+  'does not report a pause caused by a window if the player confirms it %s',
   (_, steps) => {
     const STATES = { playing: 1, paused: 2 };
     const onState = jest.fn();

@@ -100,8 +100,8 @@ export function useFramedPlayer(
     [address, isPlaying],
   );
   /**
-   * Whether the player still has to confirm a pause that `paused` didn't ask for, such as one caused by a
-   * window. `onState` isn't called for it.
+   * True while the player has yet to confirm a pause for a window, an open microphone or another app.
+   * `onState` isn't called for such a pause.
    */
   const isResting = useRef(false);
   const rest = useEffectEvent(() => {

@@ -91,7 +91,7 @@ it.each([
   expect(told()).toEqual(expected);
 });
 
-it('keeps a seek within the file, and stops it just before the end', () => {
+it('never seeks outside the file, nor to its very end', () => {
   render(<Player />);
   hear({ type: 'load', duration: 10 });
   told();
@@ -113,7 +113,7 @@ it('reports progress only while it plays and its position changes', () => {
 it.each([
   ['resumes a long file where it was interrupted', true, () => {}, ['seek 40']],
   ['resumes at the position that it was seeking', true, () => ref.current?.seek(50), ['seek 50']],
-  ['starts any other file over', false, () => {}, []],
+  ['restarts a file without `keepsPlace`', false, () => {}, []],
 ])('%s after an error', (_, keepsPlace, move, expected) => {
   render(<Player keepsPlace={keepsPlace} />);
   const load = () => hear({ type: 'load', duration: 60 });
@@ -209,7 +209,7 @@ describe('one voice at a time', () => {
     expect(onPlaybackRefused).not.toHaveBeenCalled();
   });
 
-  it('reports the end of a cut-off voice only once no window is open and no other voice is playing', async () => {
+  it('reports the end of a cut-off voice when no window is open and no other voice is playing', async () => {
     const draw = (isStill: boolean) => (
       <StandsStill value={isStill}>
         <Player endsWhenCutOff {...events} />
@@ -235,7 +235,7 @@ describe('one voice at a time', () => {
     expect(onEnd).toHaveBeenCalledTimes(1);
   });
 
-  it('reports the end of a voice cut off by the microphone once the microphone has closed', async () => {
+  it('reports the end of a voice when the microphone that cut it off has closed', async () => {
     render(<Player endsWhenCutOff {...events} />);
     let close = () => {};
     await act(async () => {
@@ -262,7 +262,7 @@ describe('one voice at a time', () => {
     expect(told()).toEqual(after);
   });
 
-  it('starts a voice only once the microphone has closed', () => {
+  it('does not start a voice until the microphone has closed', () => {
     const close = oneVoice.listen();
     render(<Player {...events} />);
     expect(told()).not.toContain('play');

@@ -64,7 +64,7 @@ it.each([
   [99, false],
   [100, true],
 ])(
-  'waits on iOS until 100 ms after a film was unmuted before it records (%d ms: %p)',
+  'lets a recording begin on iOS 100 ms after a film was unmuted (after %d ms: %p)',
   async (wait, isOpen) => {
     const { rerender } = render(<MediaPlayer source="a" muted paused />);
     jest.advanceTimersByTime(1000);

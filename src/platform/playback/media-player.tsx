@@ -119,7 +119,7 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
   audioSession.noteFilmChange();
   player.timeUpdateEventInterval = interval / 1000;
   player.preservesPitch = true;
-  // Otherwise Android would stop a film for good when the app plays a sound, and a sound when a film starts.
+  // Otherwise, on Android, a film and another sound of the app would stop each other for good.
   if (Platform.OS === 'android') player.audioMixingMode = 'mixWithOthers';
 
   player.addListener('sourceLoad', ({ duration }) => tell({ type: 'load', duration }));

@@ -5,9 +5,9 @@ import type { PlayingSound } from './sound';
 import { playSound, readSound } from './sound.web';
 
 /**
- * Returns a function that plays a short sound from the internet, each time from its start. Browsers on
- * iPhones ignore the volume of a player, but not that of a sound which the page has decoded itself.
- * Undefined if the page may not read the sound.
+ * Returns a function that plays a short sound from the internet, each time from its start, or undefined if
+ * the page couldn't load or decode the sound. The page decodes it itself, because browsers on iPhones ignore
+ * the volume of a player.
  */
 export const useQuietSound: typeof forPhones = (address, volume) => {
   const playing = useRef<PlayingSound>(undefined);

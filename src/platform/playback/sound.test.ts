@@ -71,7 +71,7 @@ describe('a sound on the phone', () => {
     jest.useRealTimers();
   });
 
-  it('reports its end only after the call has returned, even without a player', () => {
+  it('reports its end only after `playSound` has returned, even if there is no player for it', () => {
     jest.useFakeTimers();
     jest.mocked(createAudioPlayer).mockImplementationOnce(() => {
       throw new Error('no player left');

@@ -42,7 +42,7 @@ async function start() {
         longTaskThresholdMs: LONG_TASK,
         nativeCrashReportEnabled: true,
         resourceEventMapper(event) {
-          // A failed request has no URL here, so it can't be checked, and isn't reported either.
+          // Failed requests have no URL here. They can't be checked for secrets, so they aren't reported.
           const address = event.resourceContext?.responseURL;
           return address && !SECRET.test(address) ? event : null;
         },

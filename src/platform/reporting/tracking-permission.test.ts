@@ -12,7 +12,7 @@ jest.mock('expo-tracking-transparency');
 it.each([
   ['at once if the app is in front', 'active', 'undetermined', [true, true]],
   ['as soon as the app comes to the front', 'inactive', 'undetermined', [false, true]],
-  ['never if the learner has already answered it', 'active', 'denied', [false, false]],
+  ["only if the learner hasn't answered it yet", 'active', 'denied', [false, false]],
 ])('shows the question about tracking %s', async (_, atStart, status, asked) => {
   jest.mocked(getTrackingPermissionsAsync).mockResolvedValue({ status } as never);
   let answer = () => {};

@@ -9,7 +9,7 @@ function download(file: File) {
   setTimeout(() => URL.revokeObjectURL(address), 1000);
 }
 
-/** Offers a view as a picture to other apps, or downloads it, as many browsers can't share files. */
+/** Offers a view as a picture to other apps, or downloads it if the browser can't share files. */
 export async function sharePicture({
   view,
   fileName,

@@ -7,8 +7,8 @@ const toolkitImport: Import = require('expo/internal/async-require-module');
 
 /**
  * Replaces the function behind `import()` in a built site (see `metro.config.js`), where a chunk may need
- * shared files besides its own. Expo's function would run the module first, and a module that runs while a
- * file is missing stays broken.
+ * shared files besides its own. Expo's function would run the module before these files have loaded, and the
+ * module would stay broken.
  */
 const lazyImport: Import = async (moduleId, files, name) => {
   const addresses = [files?.[moduleId] ?? []].flat();

@@ -215,7 +215,7 @@ describe('the outcome of a request', () => {
 describe('a sign-in that the server has ended', () => {
   const body = { status: 448, message: 'Thiết bị lạ' };
 
-  it('signs the learner out once for several replies, and rejects their requests only after that', async () => {
+  it('signs the learner out only once, and rejects the waiting requests after that', async () => {
     let finish = () => {};
     onForcedOut.mockImplementation(() =>
       endSession(async () => {

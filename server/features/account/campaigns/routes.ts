@@ -25,8 +25,8 @@ declare module '../../../core/learner' {
 }
 
 /**
- * The ids of the campaigns. They must differ from the numbers of the groups, because a reply without a
- * campaign has its group's number as its id.
+ * The ids of the campaigns. None may be 1 or 2: a reply without a campaign has the number from the request's
+ * path as its id.
  */
 export const STAGE_PATH = 101;
 const ROADS = 102;

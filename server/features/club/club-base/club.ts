@@ -27,8 +27,8 @@ export interface Club {
   rooms: Room[];
   queue: Waiting[];
   /**
-   * Ids of the learners whose last search for a partner found nobody. Their next one finds a member played
-   * by the server.
+   * Ids of the learners whose last search for a partner found nobody. Their next search finds a member
+   * played by the server.
    */
   disappointed: Set<number>;
   peers: Set<Peer>;

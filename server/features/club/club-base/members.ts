@@ -10,7 +10,10 @@ interface Member {
   lines: string[];
 }
 
-/** The lowest league. The server plays its rivals, and the same people are the `members` of the club. */
+/**
+ * The lowest of the weekly leagues. The learner's rivals there, whom the server plays, are also the club's
+ * `members`.
+ */
 export const THEIR_LEAGUE = 0;
 
 /**

@@ -46,7 +46,9 @@ export function noteVisit(learner: Learner) {
 export const isKnown = ({ learners }: Club, id: number) =>
   memberIds.includes(id) || !!learners.byId(id)?.club;
 
-/** A person in the club. The picture's address is one that the asker's device can reach. */
+/**
+ * Describes a person in the club to the app. The picture's address is one that the asker's device can reach.
+ */
 export function personOf(asker: Asker, { learners }: Club, id: number) {
   const place = memberIds.indexOf(id);
   const member = members[place];

@@ -97,12 +97,12 @@ const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 
 /**
- * How long ago the last five of `members` were online, in milliseconds. The others always are, because they
- * have seats in the club's first rooms.
+ * How long ago the last five of `members` were online, in milliseconds. The other members are always online,
+ * because they have seats in the club's first rooms.
  */
 const AWAY = [5 * SECOND, 30 * SECOND, 5 * MINUTE, 2 * HOUR, 25 * HOUR];
 
-/** Returns "online", or when the person was last in the club. Undefined for strangers. */
+/** Returns "online", or when the person was last in the club. Undefined if they have never been there. */
 export function statusOf(club: Club, id: number) {
   if (isOnline(club, id)) return 'online';
   const away = AWAY[memberIds.indexOf(id) - (memberIds.length - AWAY.length)];

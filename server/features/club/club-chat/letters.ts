@@ -93,7 +93,9 @@ function post(
 /** How long members take to write back, in milliseconds. */
 const MEMBER_ANSWERS_AFTER = 3_000;
 
-/** Sends the member's first line that they haven't said yet. After the last one they stay silent. */
+/**
+ * Answers with the next line of a member played by the server. After the last line, the member stays silent.
+ */
 function answerAsMember(club: Club, member: number, learner: Learner) {
   const { letters } = lettersWith(learner, member);
   // The member has answered already. Several letters in a row get only one answer.

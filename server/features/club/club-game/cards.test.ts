@@ -19,10 +19,10 @@ it('has talking points that the app can read', () => {
   }
 });
 
-it('never gives a word away, or uses a clue twice', () => {
+it('has clues that are all different and never contain a word to guess', () => {
   const clues = guessedWords.flatMap((entry) => entry.clues);
   expect(new Set(clues).size).toBe(clues.length);
-  // A clue may not contain any of the words to guess, because speech recognition would take it for a guess.
+  // If a clue contained a word to guess, speech recognition would take it for a guess.
   const words = guessedWords.map(({ word }) => word);
   const isTold = (clue: string) => wordsOf(clue).some((said) => words.includes(said.toLowerCase()));
   expect(clues.filter(isTold)).toEqual([]);

@@ -56,7 +56,7 @@ it('leads players and spectators through a word game', async () => {
   );
   for (const topic of TOPICS) outside.listen(`${ROOM}/${topic}`);
   begin();
-  // Pressing start again, or a spectator's request for the clock, changes nothing.
+  // Starting the game or its clock again changes nothing.
   first.say('start');
   third.say('time/guessing_word');
   const [[, start], [, { learn_data: cards = [] }], ...times] = third.heard() as [
@@ -99,8 +99,8 @@ it('leads players and spectators through a word game', async () => {
   expect(third.topics()).toEqual(['finish']);
   expect(outside.heard()).toEqual([]);
 
-  // Lan's app sends her summary twice, as it does when a reply gets lost, and then Minh's. Only the first
-  // one may count.
+  // Lan's app sends the summary of her game twice, as it does when a reply gets lost. Then it sends Minh's,
+  // which it has no right to. Only the first summary may count.
   const turns = (start.users ?? []).map(({ turn_play }) => turn_play);
   for (const turn_play of [turns[0], turns[0], turns[1]]) {
     await ask(learners, `POST ${CLUB}/club/save_user_summary`, lan.token, { turn_play });

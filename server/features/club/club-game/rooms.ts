@@ -37,8 +37,8 @@ export interface Room {
   /** The current game. When it is over, it stays here until a player leaves or both start over. */
   game?: Game;
   /**
-   * The ids of the people whom a search has paired. Set during the first seconds of their room, in which
-   * nobody else may enter.
+   * The ids of the people for whom a search has opened the room. Nobody else may enter during the first
+   * seconds. After that, this is undefined.
    */
   keptFor?: number[];
   /**

@@ -3,7 +3,7 @@ import type { ClubLearnTopic } from '../../../../src/features/club/club-game/rec
 interface TalkingPoint {
   title: string;
   questions: string[];
-  /** A member's answer to the first question. */
+  /** How a member played by the server answers the first question. */
   answer: string;
 }
 

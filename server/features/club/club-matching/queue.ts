@@ -10,7 +10,10 @@ export interface Waiting {
   timer: NodeJS.Timeout;
 }
 
-/** How long a learner searches until a member turns up, or until the search fails. Both in milliseconds. */
+/**
+ * How long a learner searches until they get a partner played by the server, or until the search fails. Both
+ * in milliseconds.
+ */
 const MEMBER_COMES_AFTER = 5_000;
 const GIVEN_UP_AFTER = 10_000;
 
@@ -22,7 +25,10 @@ export function leaveQueue(club: Club, peer: Peer) {
 const answer = (peer: Peer, body: { room: string | null }) =>
   peer.deliver(`${peer.session}/matching`, body);
 
-/** Opens a room for the learners, together with a member if one is given, and sends them there. */
+/**
+ * Opens a room for the learners, and for a member played by the server if one is given, and sends the
+ * learners there.
+ */
 function pair(club: Club, peers: Peer[], member: number[] = []) {
   const room = openRoom(club, [...peers.map(({ learner }) => learner.id), ...member]);
   for (const peer of peers) {

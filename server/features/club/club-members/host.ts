@@ -4,7 +4,9 @@ import { memberIds } from '../club-base/members';
 import { beginAnew, isLearner, isPlayer, isSeated, type Room } from '../club-game/rooms';
 import { openMember, type Means, type Member } from './member';
 
-/** How long a learner sits alone before a member joins them, in milliseconds. */
+/**
+ * How long a learner is alone in a room before a member played by the server joins them, in milliseconds.
+ */
 const COMES_AFTER = 30_000;
 
 /**
@@ -85,7 +87,7 @@ function openHost(club: Club, means: Means): Peer {
   };
 }
 
-/** Returns a callback for `openBroker`, which gives each club a host when somebody first connects. */
+/** Returns a callback for `openBroker` that gives each club a host when somebody first connects. */
 export function playMembers(means: Means) {
   const attended = new WeakSet<Club>();
   return (club: Club) => {

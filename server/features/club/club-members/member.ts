@@ -15,7 +15,7 @@ import { cardIn, sceneFor, scenes, type Actor } from './scenes';
 import { SENTENCES } from './sentences';
 import type { OpenVoice, Voice } from './voice';
 
-/** The speech recognition and the voices that members need. */
+/** What the members played by the server need: speech recognition and voices. */
 export interface Means {
   earFor(learner?: Learner): Ear;
   openVoice(...about: Parameters<OpenVoice>): Promise<Voice>;
@@ -48,7 +48,10 @@ interface Call {
  */
 const speeches = new WeakMap<Room, Promise<void>>();
 
-/** A member in a room. Sends and receives the same messages as a learner's device, but without a network. */
+/**
+ * Lets the server play a member in a room. The member sends and receives the same messages as a learner's
+ * device, but without a network.
+ */
 export function openMember({ club, room, id, earFor, openVoice, onSaid }: Place) {
   let info: RoomInfo = { room: room.name };
   let isOver = false;
@@ -60,8 +63,8 @@ export function openMember({ club, room, id, earFor, openVoice, onSaid }: Place)
    */
   const greetings = new Map<ClubRoomUser['club_user_id'], Promise<void>>();
   /**
-   * How many sentences the partner has said in this game. After it, the member gives them a heart for each,
-   * but three at most.
+   * How many sentences the partner has said in this game. After the game, the member gives them one heart
+   * for each, three at most.
    */
   let heard = 0;
 

@@ -15,8 +15,8 @@ import type { Utterance } from './hearing';
 import { SENTENCES } from './sentences';
 
 /**
- * What a member can do in a scene. If the scene is cut off, `pause`, `say` and everything that listens
- * reject.
+ * What a member played by the server can do in a scene. When the scene is cut off, `pause`, `say` and the
+ * functions that listen reject.
  */
 export interface Actor {
   id: number;
@@ -65,7 +65,7 @@ const INVITES_AFTER = 10_000;
 
 const AGAIN = 'Can you say that again, please?';
 
-/** Sentences that need no reply. */
+/** What a partner may say without getting a reply. */
 const REMARKS = [...Object.values(SENTENCES), 'Hello.', 'Yes.', 'Very good!', 'That is right.'];
 
 const clues = new Map(
@@ -154,7 +154,7 @@ export const scenes = {
     const answers = new Map(points.map(({ questions, answer }) => [questions[0]!, answer]));
     const sentences = [...answers.keys(), ...REMARKS];
     await greet();
-    // Between two members, only the first one asks.
+    // When two members talk with each other, only the first player asks questions.
     if (isFirst || !isAmongMembers) {
       for (const [question, answer] of answers) {
         await say(question);

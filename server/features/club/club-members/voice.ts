@@ -9,8 +9,8 @@ import { openListener, type Listener } from './listening';
 import { openMouth } from './speaking';
 
 /**
- * The pitch for male members, who are every second one. Their lines are recorded in a woman's voice, which
- * this makes deeper.
+ * The pitch for men, who are every second member. Their lines are recorded in a woman's voice, which this
+ * makes deeper.
  */
 const DEEP = 0.85;
 

@@ -3,7 +3,7 @@ import type { Learner } from '../../../core/learner';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The types of popups that the learner has seen or turned off, and which don't come again. */
+    /** Types of popups that don't come again, because the learner has seen them or turned them off. */
     donePopups?: string[];
     /** When the learner last saw a popup or a campaign. */
     greetedAt?: number;

@@ -8,7 +8,7 @@ import { recordingPath } from '../../../speech/recordings';
 import type { Film } from '../videos/film';
 import { scriptsOf } from '../videos/films';
 
-/** The league's code for a dub. */
+/** The activity by which the league recognises a dub. */
 export const DUB_ACTIVITY = 'LONG_TIENG';
 
 interface DubLine {

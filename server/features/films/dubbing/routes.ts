@@ -28,7 +28,10 @@ import {
 import { DUB_ACTIVITY, dubOf, keepDub, keepLine, type Dub } from './dubs';
 import { linksOf, render } from './render';
 
-/** How many films a page contains. Few enough that there is a second page. */
+/**
+ * How many films a page contains. The number is small, so that developers can see the app load a second
+ * page.
+ */
 const ON_A_PAGE = 6;
 
 const LEVELS = { A1: 'Dễ', A2: 'Dễ', B1: 'Vừa', B2: 'Vừa', C1: 'Khó' };
@@ -65,7 +68,7 @@ function dubList(call: Call): DubVideoPage {
       call,
       category ? dubFilms.filter(({ dub }) => dub?.category === category) : dubFilms,
     ),
-    // The first category leads back to the list of all films.
+    // The category without an id stands for all films.
     categories: [{ name: 'Tất cả' }, ...dubCategories],
     has_history_results: !!call.learner.dubs?.length,
   };

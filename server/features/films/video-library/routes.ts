@@ -33,7 +33,10 @@ declare module '../../../core/learner' {
   }
 }
 
-/** How many films and topics a page contains. Few enough that there is a second page. */
+/**
+ * How many films and topics a page contains. The numbers are small, so that developers can see the app load
+ * a second page.
+ */
 const ON_A_PAGE = { videos: 8, topics: 3 };
 
 const LIST = '/learnext/api/v1';

@@ -1,6 +1,6 @@
 import { entries } from './entries';
 
-/** The words to look up for a form such as "ate" or "minutes". */
+/** Maps forms such as "ate" to the words that the dictionary has for them. */
 const FORMS: Record<string, string[]> = {
   are: ['be'],
   ate: ['eat'],

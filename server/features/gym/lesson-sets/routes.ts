@@ -48,8 +48,8 @@ function findSet({ learner }: Call, id: unknown) {
 }
 
 /**
- * The sets that the learner can choose from: all of them to add a sentence, or those that contain it to
- * remove it.
+ * The sets that the app offers: all of them if the learner adds a sentence, or only those that contain it if
+ * they remove it.
  */
 function choices(call: Call): LessonSetChoice[] {
   const { learner, query } = call;

@@ -53,8 +53,8 @@ export const isSaved = (learner: Learner, text: string) =>
   setsOf(learner).some((set) => phraseIn(set, text));
 
 /**
- * Whether a text is saved in one of the learner's sets and, if it has several sentences, these one by one,
- * so that the learner can choose which to save.
+ * Returns whether a text is saved in one of the learner's sets. If it has several sentences, also returns
+ * them one by one, so that the learner can choose which to save.
  */
 export function savingOf(learner: Learner, text: string) {
   const sentences = sentencesIn(text);

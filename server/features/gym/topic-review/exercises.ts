@@ -76,8 +76,8 @@ const meaning = ({ sentence, others }: Taught) => ({
 });
 
 /**
- * The lessons whose sentences the exercises without sound review. If only one lesson of the topic teaches a
- * sentence, the lesson with its film is used too.
+ * The lessons whose sentences are reviewed by the exercises without sound. If only one lesson of the topic
+ * teaches a sentence, the topic's video lesson is used too.
  */
 function sentencesOf(topic: Topic) {
   const taught = learnLessonsOf(topic);

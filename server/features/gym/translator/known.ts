@@ -84,12 +84,15 @@ function makeIndex() {
     ...[everyday, ...lists.map(({ entries }) => entries)].flat().flatMap((each) => each.vietnamese),
     ...courseLines.map(([, text]) => text),
   ];
-  /** Words with a capital are left out. They are names, or also appear without a capital. */
+  /** All words that appear without a capital. This leaves out names. */
   const small = texts.flatMap((text) => text.normalize().match(/(?<!\p{L})\p{Ll}\p{L}*/gu) ?? []);
   return { sentences, beginnings, words: new Set([...new Set(small)].map(bare)) };
 }
 
-/** Made at the first translation, so that it doesn't slow down the server's start. */
+/**
+ * The index of all known sentences. Making it would slow down the server's start, so it is made at the first
+ * translation.
+ */
 let made: ReturnType<typeof makeIndex> | undefined;
 const index = () => (made ??= makeIndex());
 
@@ -97,7 +100,7 @@ const index = () => (made ??= makeIndex());
 export const sentencesLike = (words: string[]) => index().sentences.get(keyOf(words)) ?? [];
 export const isBeginning = (words: string[]) => index().beginnings.has(keyOf(words));
 
-/** Whether it is a known Vietnamese word. Names don't count. */
+/** Whether a text is a known Vietnamese word. Names don't count. */
 export const isWord = (text: string) => index().words.has(text);
 
 /**

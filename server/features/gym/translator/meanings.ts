@@ -5,7 +5,10 @@ import { withoutAccents } from './gaps';
 /** Words that make a sentence stronger or weaker, first in Vietnamese, then in English. */
 const SHADE = /(?<!\p{L})(rất|lắm|quá|vẫn|cũng|nữa|thật|cả|đâu|nhiều)(?!\p{L})/giu;
 const STRONGER = /\b(very|too|really|so \w)/gi;
-/** Words that are said twice, because the sentence can have them in two places. */
+/**
+ * Matches a pair of words that appears twice. An entry can allow the same words in two places of a sentence,
+ * so some of its versions have them in both.
+ */
 const TWICE = /(?<!\p{L})(\p{L}+ \p{L}+) (?=.*(?<!\p{L})\1(?!\p{L}))/giu;
 
 const count = (text: string, pattern: RegExp) => text.match(pattern)?.length ?? 0;

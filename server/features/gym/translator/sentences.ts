@@ -24,7 +24,10 @@ const pairOf = ({ en, vi }: Pick<Line, 'en' | 'vi'>): Sentence => [en, vi];
 const stopped = ([en, vi]: Sentence): Sentence =>
   en.endsWith('?') ? [en, vi.replace(/(?<![.!?])$/, '.')] : [en, vi];
 
-/** Titles that are sentences. Those of other lessons say what the learner does there. */
+/**
+ * The titles of the lessons that are named after a sentence. All other titles only say what the learner does
+ * in the lesson.
+ */
 const titles = topicsOf(talkStages)
   .flatMap(({ lessons }) => lessons)
   .filter(({ type }) => type === 'LEARN' || type === 'VIDEO')
@@ -70,7 +73,7 @@ function partsOf([en, vi]: Sentence): Sentence[] {
 }
 
 /**
- * The single sentences of all lines. Their translations fit the line that they come from, where "I know."
- * may be "Anh biết."
+ * The single sentences of all lines. Some translations only fit the line that they come from: when a man
+ * says "I know.", it is "Anh biết." So the translator uses these last.
  */
 export const lineParts: Sentence[] = courseLines.flatMap(partsOf);

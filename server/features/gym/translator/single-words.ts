@@ -17,7 +17,7 @@ const meanings = entries.flatMap(({ word, info }) =>
     .filter(({ type }) => !SMALL.has(type))
     .flatMap(({ meaning }, use) =>
       meaning
-        // A meaning with brackets only applies in the case that they describe.
+        // A meaning with brackets only applies in the case that the brackets describe.
         .filter((text) => !/[(…]/.test(text))
         .map((text, at) => ({ pair: [text, word] as Pair, isFirst: !use && !at })),
     ),

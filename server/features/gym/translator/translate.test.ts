@@ -27,7 +27,7 @@ it.each([
 });
 
 it.each([
-  // All their words are known, but not the sentences.
+  // All words are known, but not the sentences.
   "She's been waiting for an hour.",
   'What time does the train leave?',
   'You should see a doctor.',
@@ -45,7 +45,7 @@ it('translates every word of the stories, because learners can tap them all', ()
   expect(words.filter((word) => !translateText(word, 'en'))).toEqual([]);
 });
 
-it('translates all of its English back into Vietnamese', () => {
+it('translates the everyday sentences into English and back into Vietnamese', () => {
   const any: Record<string, string> = {
     '{name}': 'Lan Anh',
     '{someone}': 'Nam',
@@ -61,7 +61,8 @@ it('translates all of its English back into Vietnamese', () => {
     const said = way.replace(/\{\w+\}/g, (gap) => any[gap] ?? entryOf(gap, at));
     const english = translateText(said, 'vi')!;
     const meaning = translateText(english, 'en');
-    // Sentences without a gap may have a second meaning, such as "Excuse me!"
+    // Only sentences with a gap must lead back to the same English. Others may have a second meaning, such
+    // as "Excuse me!"
     const isSame = !way.includes('{') || translateText(meaning ?? '', 'vi') === english;
     return meaning && isSame ? [] : [`${english}: ${meaning}`];
   });

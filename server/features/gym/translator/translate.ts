@@ -36,7 +36,10 @@ const phrases = dictionary(entries, bare);
 const lines = dictionary(courseLines.toReversed(), hasty);
 const parts = dictionary([...otherAnswers(), ...lineParts, ...wordings].toReversed(), hasty);
 
-/** Lines in which learners say their own name, split at the name, because any other can replace it. */
+/**
+ * Lines in which learners say their own name. They are split at the name, because any other name can replace
+ * it.
+ */
 const named = courseLines
   .filter(([english]) => english.includes(NAME_PLACE))
   .map(([english, vietnamese]) => {
@@ -109,7 +112,8 @@ export const translateText = (text: string, from: 'en' | 'vi') =>
 
 /**
  * Returns a text in English, because learners write in either language. English stays as it is, and so does
- * a single word of both languages, such as "no". But "xin chao ban" only looks English, so it is translated.
+ * a single word of both languages, such as "no". A text that only looks English is translated: "hay can
+ * than" is Vietnamese without its accents.
  */
 export function typedInEnglish(text: string) {
   const own = isEnglish(text) ? text : undefined;

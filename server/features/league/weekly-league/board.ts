@@ -39,8 +39,8 @@ const RESULTS: Record<Change, { type: string; header: (league: string) => string
   };
 
 /**
- * How many replies contain a learner's result. One might not be enough, because the table requests the
- * league, too, but doesn't show the result.
+ * How many replies contain a learner's result. One might not be enough, because the screen with the league's
+ * table sends the same request, but doesn't show the result.
  */
 const TOLD = 2;
 

@@ -64,7 +64,7 @@ it.each([
   [{ turn: 4, longestRun: 8, isRelearn: true }, 'HOC_TU', [10, 10]],
   [{ turn: 3, longestRun: 8, isRelearn: false }, 'ON_TU', [10, 0]],
 ])(
-  'considers the last run %j, so that turn 4 of %s earns the points %j',
+  'with the last run %j, gives run 4 of %s these points and bonus points: %j',
   async (lastRun, activity, points) => {
     learner.lastRun = lastRun;
     const { activity_score, bonus_score } = await finish(4, activity);
@@ -102,7 +102,7 @@ it.each([
   ['middle', 2, [5, 8, 4], 'DOWN_RANK'],
   ['highest', 4, [0, 13, 4], 'DOWN_RANK'],
 ])(
-  'divides the %s league into groups, with the learner in last place',
+  'divides the %s league into learners who go up, stay and go down',
   async (_, league, sizes, outlook) => {
     at('2026-03-04');
     learner.season = { league, topPlaces: 0 };
@@ -119,7 +119,7 @@ it.each([
   },
 );
 
-it("never lets a rival's figures shrink", async () => {
+it("never lets a rival's figures shrink when a new week begins", async () => {
   at('2026-03-08');
   const { user_id } = (await board()).detail.up_rank_users![0]!;
   const profile = () => get<LeaderboardProfileReply>(`leaderboard/profile?user_id=${user_id}`);

@@ -108,7 +108,8 @@ it('has right and wrong answers to every drill of a structure', () => {
     }
     const answers = data?.answers ?? [];
     if (type === 'LEARN_CHOOSE_IMAGE_STRUCTURE') return new Set(answers).size !== 4;
-    // The content avoids the word "remove", because the word bank's remove key has the same name.
+    // To be safe, no sentence to arrange contains the word "remove", because the word bank's remove key has
+    // the same name.
     if (type.includes('ARRANGE')) return answers.length < 3 || answers.includes('remove');
     return answers.length < 3 || !areDistinct(answers);
   });

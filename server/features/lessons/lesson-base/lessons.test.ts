@@ -99,7 +99,7 @@ it('continues with what is left, and repeats the whole lesson when all is done',
   expect(await road(1)).toEqual([5, 5]);
 });
 
-it('sends only exercises that the word player keeps', async () => {
+it('sends no exercise that the app would leave out of a lesson with words', async () => {
   const { data_detail } = await lesson(1, WORDS);
   expect(handleFormatDataLearnFeed(data_detail).flat(2)).toHaveLength(data_detail.flat().length);
 });

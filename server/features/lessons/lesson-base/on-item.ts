@@ -3,9 +3,9 @@ import { openMission } from '../../course/missions/open-mission';
 import { allItems, type Item } from './items';
 
 /**
- * Finds the item of a result by the request's `word_id`, and saves the result. The mission in the request is
- * no help, because it is 1 if the app doesn't know the mission. Other features use the same steps with words
- * that aren't part of the course. Their results are ignored.
+ * Makes a request handler that saves a result for an item. It finds the item by the request's `word_id`,
+ * because the request's mission may be wrong: it is 1 if the app doesn't know the mission. Words that aren't
+ * part of the course are ignored. Other features send them, too.
  */
 export const onItem = (save: (call: Call, item: Item) => void) => (call: Call) => {
   const item = allItems.find(({ id }) => id === Number(call.body.word_id));

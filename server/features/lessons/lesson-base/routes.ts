@@ -60,8 +60,8 @@ function lesson(call: Call) {
         : learningGroup(term, media),
     );
   if (query.api_version === 'v3') return { turn_play, data_detail: groups };
-  // Without `api_version`, the lesson has no answer modes, so each exercise is sent in only one form: the
-  // one whose type doesn't end in `_MODE`.
+  // Without `api_version`, the learner can't choose whether to speak their answers. So each exercise is sent
+  // in only one form: the one whose type doesn't end in `_MODE`.
   const plain = groups.map((group) => group.flat().filter(({ type }) => !type.endsWith('_MODE')));
   return { turn_play, data_detail: plain };
 }

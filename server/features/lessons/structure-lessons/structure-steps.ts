@@ -10,7 +10,10 @@ import type { Structure } from '../lesson-base/items';
 
 const WORD_CLASSES = { N: 'danh từ', V: 'động từ', 'V-ing': 'động từ thêm -ing' };
 
-/** Colours the first part green and the second one blue, like the drills' toast. */
+/**
+ * Colours the first part of a structure green and the second one blue. The app uses the same colours in the
+ * toasts of the exercises.
+ */
 export const coloured = ([fixed, open]: [string, string], joint: string) =>
   `_(g)${fixed}_${joint}_(b)${open}_`;
 

@@ -4,7 +4,10 @@ import type { Term } from './common-exercises';
 import { PHRASE_PRACTICES, phraseExercises } from './phrase-exercises';
 import { WORD_PRACTICES, wordExercises } from './word-exercises';
 
-/** The exercises of a word or phrase. Each exercise is a list of its forms, one for each answer mode. */
+/**
+ * The exercises of a word or phrase. Each exercise is a list of its forms, such as one to answer by speaking
+ * and one to answer by tapping.
+ */
 export type Group = LearnExercise[][];
 
 export const learningGroup = (term: Term, media: LessonMedia): Group =>
@@ -17,8 +20,8 @@ const byStreak = <Practice>(practices: Practice[], streak: number) =>
 
 /**
  * One exercise that reviews a term. The better the learner knows the term, the harder the exercise. It has
- * only one form, because a review has no answer modes, and the phrase player would play each form as a
- * separate exercise.
+ * only one form, because learners can't choose how to answer a review, and the phrase player would play each
+ * form as a separate exercise.
  */
 export function reviewGroup(term: Term, streak: number, media: LessonMedia): Group {
   const forms =

@@ -98,6 +98,6 @@ export const phraseExercises = (phrase: Phrase, media: LessonMedia): LearnExerci
       video: media.clip(phrase.text, phrase.heard[0]),
     },
   },
-  // The only practice whose result the phrase player saves.
+  // This makes the phrase count as reviewed. The phrase player saves the result of no other practice.
   ...choose(phrase, media),
 ];

@@ -25,8 +25,8 @@ export function withBoxes(sentence: string, text: string) {
 }
 
 /**
- * A sentence with two places for a word, one right and one wrong. With a single wrong place, every mistake
- * results in the wrong sentence that the course has prepared.
+ * Builds an exercise in which the learner moves a word to one of two places in a sentence. Only one of them
+ * is wrong, because the course has prepared only one wrong sentence to show after a mistake.
  */
 export function withPlaces(sentence: string, word: string, [right, wrong, roles]: WordOrder) {
   const { before, after } = around(sentence, right);

@@ -105,8 +105,8 @@ describe('the content', () => {
     const times = subtitles!.flatMap(({ start_time, end_time }) => [start_time, end_time]);
     expect(times.length).toBeGreaterThanOrEqual(video ? 12 : 8);
     expect(times).toEqual(times.toSorted((a, b) => a - b));
-    // A film must continue for a while after its last line. The app's arrows skip the subtitle of a line
-    // that lasts until the film's end.
+    // A film must continue for a while after its last line. Otherwise the app's arrow to the next subtitle
+    // wouldn't lead to the last one.
     const rest = (await lengthOf(video ?? audio ?? '')) - times.at(-1)!;
     expect(rest).toBeGreaterThan(video ? 1000 : -50);
   });
@@ -232,7 +232,7 @@ it('names the lesson to continue with, and unlocks the stages one by one', async
   ]);
 });
 
-it('announces the list of stages when the first stage is done, until the learner has read it', async () => {
+it('announces the list of stages once the first stage is done, until the learner has read the announcement', async () => {
   const announced = async () =>
     (await ask(learners, 'GET /usersv/api/v1/campaign/1', 'lan')).body.data as Campaign;
   for (const id of [11, 12]) await play(await open(id), []);

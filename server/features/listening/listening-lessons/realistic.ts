@@ -3,8 +3,8 @@ import type { Draft } from './classic';
 import { momentsOf, subtitlesOf, withBlanks } from './talk';
 
 /**
- * Milliseconds that a film continues after its last line. The app's arrows skip the subtitle of a line that
- * lasts until the film's end.
+ * Milliseconds that a film continues after its last line. Otherwise the app's arrow to the next subtitle
+ * wouldn't lead to the last one.
  */
 export const CLOSING = 1500;
 

@@ -42,7 +42,7 @@ it.each([
   ['legacy', 'A', 'A', false, 'TU_VUNG'],
   ['late', 'A', 'A', true, 'TU_VUNG'],
 ] as const)(
-  'sends the groups and the road of the onboarding "%s", and reports it as completed after the answers',
+  'sends the experiment groups and the road of the onboarding "%s", and reports it as completed after the answers',
   async (flow, communicate, topic, isOnboarded, road) => {
     meet(flow);
     const level = () => get<LevelListResponse>('learnfeed/level');
@@ -130,7 +130,7 @@ it('does not count the first lessons as progress on the road', async () => {
   expect(learners.guestOn('phone').progress?.lessons ?? []).toEqual([]);
 });
 
-it('ends the first level with the questions, unless the learner was asked them before the road', async () => {
+it('ends the first level with the onboarding questions, unless the learner has been asked them before', async () => {
   const missions = async () =>
     (await get<LevelInfo>('learnfeed/level/1')).mission?.map(
       ({ type_learn_symbol, is_done_mission }) => `${type_learn_symbol} ${is_done_mission}`,

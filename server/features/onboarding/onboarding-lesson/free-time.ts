@@ -106,7 +106,10 @@ function talkWithEmma(media: CourseMedia): Draft {
   return { type: 'GPT_PRODUCE', data: { ...outlineOf(newcomerSituation, media), loading_screen } };
 }
 
-/** The possible answers to how the first lessons were. Each has the title and the text of Quibo's reply. */
+/**
+ * The learner's possible answers when they are asked how their first lessons were. Each has the title and
+ * the text of Quibo's reply.
+ */
 const MOODS: [description: string, title: string, text: string][] = [
   ['Hơi khó với mình', 'Khó là chuyện thường', 'Mỗi ngày một câu thôi. Mình sẽ đi chậm cùng bạn.'],
   ['Tạm ổn', 'Khởi đầu tốt đấy!', 'Học thêm vài bài nữa là bạn thấy quen ngay.'],

@@ -121,7 +121,7 @@ function comesFromFirstLesson({ onboarding }: Learner) {
  */
 export function greeting(call: Call): HomePopup | undefined {
   const { learner, query } = call;
-  // Sign-up requests the road too, without `is_open_app`, and shows no popup.
+  // The onboarding requests the road too, without `is_open_app`, and shows no popup.
   if (!query.is_open_app || comesFromFirstLesson(learner) || isArriving(learner)) return undefined;
   const isStart = query.is_open_app === 'true';
   if (!isStart && isGreeted(learner)) return undefined;

@@ -15,10 +15,10 @@ import { homeReply, lessonItems } from './road';
 import { searchTopics } from './topic-search';
 
 /**
- * The lesson to which sign-up leads. Later replies leave it out, because the app locks all other lessons as
- * long as it gets this one. Newcomers may begin anywhere on this road.
+ * The lesson to which the onboarding leads. Only the request of the onboarding, which has no `is_open_app`,
+ * gets it. As long as a reply contains this lesson, the app locks all others.
  *
- * It is also absent if the learner's onboarding leads to the other road.
+ * Undefined if the learner has already done a lesson, or if their onboarding leads to the other road.
  */
 function onboardTopic(call: Call) {
   const [stage] = talkStages;
@@ -56,8 +56,8 @@ export const communicationRoad: Routes = {
       popups: popup ? [popup] : [],
       // Newcomers are led to the first lesson of their onboarding.
       suggest_lesson: first ? firstSuggestion(call) : home.suggest_lesson,
-      // Absent until a newcomer has begun their first lesson. Also absent during sign-up, which requests the
-      // road before the learner sees it.
+      // Absent until a newcomer has begun their first lesson. Also absent when the onboarding requests the
+      // road, because the learner doesn't see it yet.
       discovery_mission_entry_button_type:
         first || !call.query.is_open_app ? undefined : missionsEntry(call.learner),
       is_show_learning_by_choice_entry: isOwnLessonsOffered(call.learner),

@@ -71,7 +71,7 @@ it.each([
   });
 });
 
-it('moves a plan on with each lesson that ends after it was made, and makes a new plan when all are done', async () => {
+it('counts only lessons that end after the plan was made, and makes a new plan when all are done', async () => {
   const plan = (await cook(['FAST', 'LIGHT', 'TALKING', 'FRIENDS'])).data as LearningChoicePlan;
   const lessons = plan.plan_details!.map(({ lesson_data }) => lesson_data!);
   // The learner had done the first two lessons before the plan was made, which doesn't count.

@@ -47,8 +47,8 @@ export const roadLists: Routes = {
     return {
       branches: all,
       cur_branch_id: current?.branch_id,
-      // Learners in group A send their takes over a socket. Those in group B upload them first and then
-      // request a score.
+      // An experiment: learners of group B upload their takes first and then request a score. All others
+      // send them over a socket.
       is_use_socket: !call.learner.variant,
       is_use_asr_offline: true,
     };

@@ -40,8 +40,8 @@ export interface Stage extends Pick<DialogueStage, 'onComplete'> {
 type Talk = Sentence[] | Record<string, Stage>;
 
 /**
- * What a person says by default, and what they say once an effect is on. If several effects are on, the
- * latest one counts.
+ * What a person says by default, and what they say once an effect such as `hasBread` is on. If several
+ * effects are on, the latest one counts.
  */
 export type Says = { default: Talk } & Record<string, Talk>;
 
@@ -74,8 +74,8 @@ export interface Card {
 
 export interface WrittenQuest {
   /**
-   * The effect that starts the quest, or that continues it after a break. A world's first quest starts by
-   * itself.
+   * The effect that starts the quest, or resumes it if it had to wait for another quest. A world's first
+   * quest starts by itself.
    */
   after?: string;
   /**

@@ -6,9 +6,8 @@ import type { SoundScene } from '../../../course/lesson-media';
 export const SCENE = 4000;
 
 /**
- * Returns when a film has to stop for a question after a scene, in milliseconds from the start of the film.
- * `place` counts the scenes from 0. By then, the scene has said its word twice. The next scene may show the
- * answer, so the film stops a little early, to allow for slow devices.
+ * When a film stops for the question about scene `place` (counted from 0), in milliseconds from the film's
+ * start. This is a little before the next scene, which may show the answer, because slow devices stop late.
  */
 export const endOf = (place: number) => (place + 1) * SCENE - 700;
 

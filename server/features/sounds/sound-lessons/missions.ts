@@ -14,10 +14,7 @@ const MISSION_PARTS: Partial<Record<Mission['type'], SoundPart>> = {
 
 const lessonOf = ({ sound }: Level) => soundCourse.find((each) => each.sound === sound);
 
-/**
- * Sets the learner's progress in the pronunciation course, so that only the parts that these levels'
- * missions play are done.
- */
+/** Sets the learner's progress in the pronunciation course to what the missions of these levels teach. */
 export function finishSounds(learner: Learner, levels: readonly Level[]) {
   learner.sounds = {};
   for (const level of levels) {

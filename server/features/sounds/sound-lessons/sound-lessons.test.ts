@@ -90,7 +90,7 @@ describe('every lesson', () => {
     expect(missing).toEqual([]);
   });
 
-  it('asks for words in which the sound under study has letters of its own', () => {
+  it('has a meaning for each word that the learner says, and letters for the sound that it practises', () => {
     const wrong = spoken.filter(({ word, check_ipa }) => {
       const sounds = soundWords[word]?.letters.map(([, first]) => `/${first}/`) ?? [];
       return !check_ipa || !sounds.includes(check_ipa);
@@ -103,7 +103,7 @@ describe('every lesson', () => {
     ).toEqual([]);
   });
 
-  it('plays three guide words after one film, two pairs, and four questions of two kinds', () => {
+  it('has a film and three words in the first part, two pairs of words in the second, and four questions in the third', () => {
     for (const { lesson, parts } of all.lessons) {
       const [guide, pair, practice] = parts.map((part) => part.questions) as [
         IpaQuestion[],

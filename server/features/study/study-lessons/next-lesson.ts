@@ -5,8 +5,8 @@ import { talkStages, topicsOf, type Lesson, type Topic } from '../../../course/t
 import { hasOutline } from './coffee/lessons';
 
 /**
- * The lessons that the learner still has to do before this one opens. Only reviews need any: all lessons
- * before them in their topic.
+ * The lessons that the learner still has to do before this one opens. Only a review waits for other lessons:
+ * for all that come before it in its topic.
  */
 export function lessonsBefore(learner: Learner, topic: Topic, lesson: Lesson) {
   if (lesson.type !== 'PRACTICE') return [];
@@ -42,13 +42,13 @@ export function nextLesson(learner: Learner, road = talkStages) {
   );
 }
 
-/** The level of English that the next lesson belongs to. At the end of the road it is the last one. */
+/** The level of English of the next lesson, or the road's last level if no lesson is left. */
 export function levelAhead(learner: Learner, road = talkStages) {
   const topic = nextLesson(learner, road)?.topic;
   return (road.find(({ topics }) => topic && topics.includes(topic)) ?? road.at(-1))?.level;
 }
 
-/** The fields that describe a lesson in every reply that leads to it. */
+/** The fields that describe a lesson in replies from which the learner can open it. */
 export const lessonCard = (asker: Asker, lesson: Lesson) => ({
   lesson_id: lesson.id,
   type: lesson.type,

@@ -40,7 +40,7 @@ it.each([
   expect(learner.expected).toEqual(expected);
 });
 
-it('stays in the run for a talk that belongs to it, and begins a new one for any other talk', () => {
+it('continues the run for a talk that belongs to it, and begins a new run for any other talk', () => {
   expect(returnToStep(learner, steps[5]!)).toBe(turn);
   expect(returnToStep(learner, { ...steps[5]!, lesson_detail_id: 9 })).toBe(turn + 1);
 });

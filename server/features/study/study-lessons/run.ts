@@ -4,8 +4,7 @@ import { expectToHear } from '../../../speech/expected';
 import type { StudyStep } from './course/types';
 
 /**
- * What is kept of a run through a part of a lesson when the learner begins another part, so that they can
- * continue the run later.
+ * What the server keeps of an unfinished run that the learner has left, so that they can continue it later.
  */
 interface Go {
   turn: number;
@@ -26,7 +25,7 @@ interface Run extends Go {
 declare module '../../../core/learner' {
   interface Learner {
     studyRun?: Run;
-    /** Runs that the learner has left in the middle to begin another one, by the id of their first step. */
+    /** Unfinished runs that the learner has left to begin another one, by the id of the run's first step. */
     leftRuns?: Record<number, Go>;
   }
 }
@@ -53,8 +52,8 @@ function leaveRun(learner: Learner) {
 }
 
 /**
- * Forgets a run that was left in the middle, so that the part starts from the beginning next time. Needed
- * when the part has ended without continuing that run: by its talk alone, or by a late save.
+ * Forgets the unfinished run of a part, so that the part starts from the beginning next time. The learner
+ * may have finished the part without continuing that run, by playing only its talk.
  */
 export const forgetLeftRun = ({ leftRuns }: Learner, steps: StudyStep[]) =>
   delete leftRuns?.[steps[0]!.lesson_detail_id];

@@ -88,7 +88,7 @@ async function speak(seconds = 3) {
 }
 
 describe('a lesson', () => {
-  it('contains the requested part, by default the basic one after its outline, as a new run', async () => {
+  it('contains the requested part, or by default its outline and its basic part', async () => {
     const loads = [await load(101), await load(101, 'BASIC'), await load(101, 'EXTEND')] as const;
     const [whole, basic, extended] = loads.map(({ lesson_details }) => lesson_details);
     expect(whole).toEqual([expect.objectContaining({ type: 'OUTLINE' }), ...basic!]);
@@ -117,7 +117,7 @@ describe('a lesson', () => {
     expect(body.status).toBe(status);
   });
 
-  it('is done when the last step of its basic part is saved, and by nothing else', async () => {
+  it('is done only when the last step of its basic part is saved', async () => {
     const parts = await outline(101);
     for (const { lesson_detail_id } of parts.lesson_details) await save(parts, lesson_detail_id);
     await finish(await load(101, 'EXTEND'));
@@ -195,13 +195,13 @@ describe('a lesson that is left in the middle', () => {
     get<Required<LessonData>>('learnfeed/level/learn-extend?level_mission_user_id=207');
 
   it.each([
-    ['from its outline', () => load(101, 'BASIC')],
-    ['with its outline in front', () => load(101)],
+    ['when opened from its outline', () => load(101, 'BASIC')],
+    ['after its outline', () => load(101)],
     ['in its extended part', () => load(101, 'EXTEND')],
-    ['without an outline', () => load(303)],
-    ['with phases', () => load(104)],
-    ['of a mission', mission],
-  ])('continues with the remaining steps: %s', async (_, open) => {
+    ['in a lesson without an outline', () => load(303)],
+    ['in a review with phases', () => load(104)],
+    ['in the lesson of a mission', mission],
+  ])('continues with the remaining steps %s', async (_, open) => {
     learner.progress = progressAt({ level: 2 });
     const whole = await open();
     const steps = typesOf(whole).filter((type) => type !== 'OUTLINE');
@@ -363,7 +363,7 @@ describe('the lesson of a mission on the vocabulary road', () => {
     expect(learner.progress.lessons).toEqual([]);
   });
 
-  it('counts as the first lesson of a situation, and the next lessons count on from it', async () => {
+  it('counts as the first lesson towards a situation, and the next lesson as the second', async () => {
     learner.progress = { missions: { ...OLDER_MISSIONS }, lessons: [101] };
     await finish(await get('learnfeed/level/learn-extend?level_mission_user_id=207'));
     const way = () => get<TopicSummary>('learnfeed/situation_summary');
@@ -427,7 +427,7 @@ describe('a talk', () => {
     });
   });
 
-  it('offers its key word for practice only if that was said badly, and can be repeated in the same run', async () => {
+  it('offers its key word for practice only if it was said badly, and can be repeated in the same run', async () => {
     const step = talkThat(({ practice_data }) => practice_data);
     const lesson = await load(Math.floor(step.lesson_detail_id / 100), 'BASIC');
 
@@ -555,7 +555,7 @@ it('accepts another sentence in a talk only if it means the same as the expected
   const answersFor = (sentence: string) =>
     questions.find(({ answers }) => answers[0] === sentence)?.answers.slice(1);
   expect(answersFor('Where are you from?')).toEqual(['Where do you come from?']);
-  // The variant in that lesson is "Just a little sugar, please.", which means something else.
+  // This lesson also teaches "Just a little sugar, please.", which means something else.
   expect(answersFor('No sugar, please.')).toEqual([]);
 });
 

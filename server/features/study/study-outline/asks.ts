@@ -6,14 +6,14 @@ import { mediaFor } from '../../../course/media-for';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** How many of the questions that follow lessons the learner has already been asked. */
+    /** How many of the questions in `ASKS` the learner has been asked. */
     lessonAsks?: number;
   }
 }
 
 type Ask = Pick<LessonLearnSummary, 'popup' | 'survey_screen'>;
 
-/** A learner who has done no more lessons than this isn't asked yet, because they can't have an opinion. */
+/** Learners are asked only after more lessons than this, because they can't have an opinion before. */
 const LESSONS_BEFORE_ASKING = 2;
 
 const OTHERS_SAY: RatingMarqueeData = {

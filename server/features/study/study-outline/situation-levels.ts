@@ -13,8 +13,8 @@ const FIRST_ID = 1_000_000;
 export const lessonOfLevel = (id: number) => findLesson(id - FIRST_ID)?.lesson;
 
 /**
- * The topic of the learner's first situation. It is about the family, and so is the first mission that leads
- * to a situation. That mission's lesson therefore counts as one more lesson of the topic.
+ * The topic of the learner's first situation: the family. The lesson of the first "giao_tiep" mission is
+ * about the family too, so it counts as one more lesson of this topic.
  */
 const FIRST_SITUATION = 5;
 const [FIRST_MISSION_LESSON = 0] = missionLessonIds;

@@ -34,9 +34,9 @@ function topicsAhead(learner: Learner, own: Topic) {
 }
 
 /**
- * The learner's next situation, and the lessons that lead up to it. A topic without a situation counts
- * towards that of a later topic. The lessons that follow `lessonId` in its topic come before the topic's
- * earlier ones.
+ * The learner's next situation, which is the last role play of a topic, and the lessons that lead up to it.
+ * The lessons of a topic without a situation lead up to that of a later topic. In the topic of `lessonId`,
+ * the lessons after `lessonId` come first.
  */
 function nextSituation(learner: Learner, own: Topic, lessonId?: number) {
   const isLeft = ({ id }: Lesson) => !isLessonDone(learner, id);

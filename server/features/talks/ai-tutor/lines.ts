@@ -5,7 +5,7 @@ import { allSituations } from './situations';
 
 const everyTurn = () => allSituations.flatMap(dialoguesOf).flatMap(({ turns }) => turns);
 
-/** The other answers that the tutor's talks understand. The course has no voices for them. */
+/** Answers that the tutor's talks understand besides the hints. The course has no voices for them. */
 export const otherAnswers = () => everyTurn().flatMap(({ others = [] }) => others);
 
 /**

@@ -12,8 +12,8 @@ import { difficultyOf } from './outline';
 import { tabSituations, type Situation } from './situations';
 
 /**
- * The number of topics on a page. It is odd so that a page can end in the middle of a row. The app then has
- * to complete the row from the next page.
+ * The number of topics on a page. It is odd so that a row of two can begin on one page and end on the next,
+ * which the app must handle.
  */
 const PAGE = 11;
 const FOUND = 10;
@@ -57,7 +57,7 @@ export function homePage(call: Call): AITopicListReply {
 }
 
 /**
- * Finds situations by their titles. They are followed by those that only mention the words in their
+ * Finds situations with the keyword in their title, followed by those that have it only in their
  * description.
  */
 export function searchPage(call: Call): SituationSearchPage {

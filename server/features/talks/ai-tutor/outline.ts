@@ -12,8 +12,8 @@ declare module '../../../core/learner' {
 }
 
 /**
- * The activity under which talks earn points for the league. It differs from that of study lessons, because
- * the app may open the league after those, which would hide a talk's result.
+ * The activity under which talks earn points for the league. They have one of their own, because the app may
+ * open the league after a study lesson, which would hide a talk's result.
  */
 export const TALK_ACTIVITY = 'QUIBO_GPT';
 

@@ -15,7 +15,7 @@ import { worldTalks } from './content/world-talks';
 
 export type Situation = Story &
   Partial<SituationEntry & Pick<AnnouncedEntry, 'lock'>> & {
-    /** The id of the situation's lesson, if it has one. */
+    /** The id of the situation's lesson, or a number above `APART` if it has none. */
     id: number;
     title: string;
     /** Determines the situation's group on the tutor's tab, and how difficult it is. */
@@ -80,9 +80,7 @@ export const ownSituations = apartFrom(APART + 201, firstStage, ownTalks).map(as
 /** The talk in the last lesson of the onboarding. It isn't on any list. */
 export const [newcomerSituation] = apartFrom(APART + 301, firstStage, newcomerTalks) as [Situation];
 
-/**
- * The talk with the taxi driver of the little town, while the learner rides with him. It isn't on any list.
- */
+/** The talk with the taxi driver in the role-play world "town". It isn't on any list. */
 export const [taxiTalk] = apartFrom(APART + 401, firstStage, worldTalks) as [Situation];
 
 export const allSituations: Situation[] = [

@@ -21,8 +21,8 @@ const hints = taxiTalk.dialogue!.turns.map(({ hint }) => hint[0]);
 
 it.each([
   ['every turn was understood', hints, 0],
-  ['one turn was not', [hints[0], 'Something else.', hints[2]], 1],
-])('chooses how the world’s dialogue continues when %s', async (_, said, verdict) => {
+  ['one turn was not understood', [hints[0], 'Something else.', hints[2]], 1],
+])('chooses how the dialogue around the talk continues when %s', async (_, said, verdict) => {
   const { conversation_id, messages = [] } = await reply<ConversationOpening>('POST ', {
     ai_lumora_topic_id: taxiTalk.id,
   });

@@ -5,7 +5,8 @@ export const characterTalk: Routes = {
   'GET /kivo/api/v1/ai_conversation/role_play_summary': ({ learner, query }) => {
     const { talk, dialogue } = findTalk(learner, query.conversation_id);
     const isUnderstood = dialogue.turns.every((_, place) => talk.takes[place]?.isSure);
-    // The index of the choice with which the world's dialogue continues.
+    // The talk is part of a dialogue in a role-play world. This is the index of the choice with which that
+    // dialogue continues.
     return { choice_result: isUnderstood ? 0 : 1 };
   },
 };

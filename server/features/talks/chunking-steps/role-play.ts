@@ -17,7 +17,7 @@ interface Conversation {
   stepId: number;
   /** The index of the learner's current turn. */
   place: number;
-  /** Whether the learner has already missed this turn once. */
+  /** Whether the learner has already got this turn wrong once. */
   isRetry: boolean;
 }
 
@@ -66,9 +66,8 @@ function findConversation({ learner: { rolePlay } }: Call, id: unknown) {
 }
 
 /**
- * A role-play has fewer turns than this. A message's id combines the conversation's id, the index of the
- * turn and how the turn went, so the app can request the same reply again. If the app never receives the id,
- * the learner repeats the line.
+ * A message's id combines the conversation's id, the index of the turn (below `PLACES`) and how the turn
+ * went. So the app can request a lost reply again. If the id itself is lost, the learner repeats the line.
  */
 const PLACES = 100;
 const messageId = ({ id, place, isRetry }: Conversation, isRight: boolean) =>

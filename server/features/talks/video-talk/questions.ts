@@ -14,7 +14,10 @@ declare module '../../study/study-lessons/course/types' {
 
 /** A question that a filmed character asks. */
 export interface FilmedQuestion {
-  /** The names of lines in the film: first the reply to the answer before, and then the question. */
+  /**
+   * The names of the film's lines that the character says: a reply to the previous answer, and then the
+   * question.
+   */
   lines: string[];
   /** Likely answers. The first one is what the lesson has taught. */
   answers: [string, ...string[]];

@@ -138,7 +138,7 @@ describe('the communication road', () => {
   const hasCampaign = async () =>
     ((await ask(learners, 'GET /usersv/api/v1/campaign/1', 'lan')).body.data as Campaign).is_open;
 
-  it('announces an open test and a new certificate once each, and holds back campaigns until it has', async () => {
+  it('announces an open test and a new certificate once each, before any campaign', async () => {
     lan.isOfferedRoads = true;
     expect(await hasCampaign()).toBe(false);
     // The sign-up loads the road too, but shows no popups, so this request must not use one up.

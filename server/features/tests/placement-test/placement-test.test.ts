@@ -23,7 +23,7 @@ const sections = placementQuestions(lessonMedia((path) => (paths.add(path), path
 const questions = SECTIONS.flatMap((name) => sections[name]);
 
 describe('the content', () => {
-  it('has all types of questions, and 20 that decide whether the harder ones follow', () => {
+  it('has the right number of questions in each section, and all types of questions', () => {
     expect(SECTIONS.map((name) => sections[name].length)).toEqual([7, 7, 6, 2, 2]);
     expect(new Set(questions.map(({ type }) => type)).size).toBe(7);
     expect(new Set(questions.map(({ question_id }) => question_id)).size).toBe(questions.length);

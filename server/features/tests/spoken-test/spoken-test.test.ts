@@ -100,7 +100,7 @@ it('opens the next part with its first question', async () => {
   expect(replies.at(-1)?.content).toBe(A1!.parts[1]![0]!.ask);
 });
 
-it('asks again as often as the learner says nothing', async () => {
+it('asks again each time the learner says nothing', async () => {
   const { message } = await open();
   for (let time = 0; time < 4; time += 1) {
     const { data } = await say(message.question_message_id);
@@ -108,7 +108,7 @@ it('asks again as often as the learner says nothing', async () => {
   }
 });
 
-it('continues where the learner has left, even if a reply was lost', async () => {
+it('continues where the learner left off, even if a reply was lost', async () => {
   const opening = await open();
   await talk(opening, right.slice(0, 2));
   // The examiner hasn't replied to this answer, so it doesn't count yet.

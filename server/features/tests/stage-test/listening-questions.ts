@@ -70,7 +70,7 @@ export function listeningQuestions(media: LessonMedia) {
       answers: choices(...answers),
     }),
 
-    /** The main ideas of a passage, given in the order in which they are heard. */
+    /** Asks the learner to put a passage's main ideas in order. `ideas` are in the right order. */
     order: (passage: Passage, ...ideas: string[]): Draft => ({
       subtype: 'listening_3',
       audio: audioOf(passage),

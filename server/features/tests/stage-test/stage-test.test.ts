@@ -195,7 +195,7 @@ describe('an attempt', () => {
     expect((await finish()).vocabulary_score).toBe(17);
   });
 
-  it('is refused to guests, and until one is finished, the result is empty', async () => {
+  it('is refused to guests, and for a stage without a test', async () => {
     expect(await finish()).toEqual({ module: {}, total_score: 0 });
     const guest = TEST.replace('v1/', 'v1/kivo-open/');
     expect((await ask(learners, guest)).body.status).toBe(401);

@@ -69,7 +69,7 @@ export const wordQuestions = (media: LessonMedia) => ({
     };
   },
 
-  /** The wrong answers are replies too, but to something else. */
+  /** Asks how to reply to a sentence. The wrong answers are replies to other sentences. */
   reply(text: string, ...others: string[]): Draft {
     const { cue, reply } = phraseOf(text).talk;
     return {

@@ -38,7 +38,7 @@ describe('the notice of a slow connection', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  it('appears once even if both servers are slow, closes by itself, and appears again ten minutes later', async () => {
+  it('appears for five seconds, and at most once in ten minutes', async () => {
     answer(250, 300);
     render(<GlobalPing />);
     await pass(4999);

@@ -67,7 +67,7 @@ it.each([
   ['market://details?id=app', 1],
   ['http://example.com/app', 0],
   ['javascript:alert(1)', 0],
-])('opens %s %i times for two presses on an update, and stays open', (post_url, times) => {
+])('stays open after two presses, and opens %s %i times', (post_url, times) => {
   act(() => PopupUpdateRef.current?.onShow({ id: 1, title, post_url }, false, 'UPDATE'));
   pass(1000);
   expect(screen.queryByText('Để sau')).toBeNull();

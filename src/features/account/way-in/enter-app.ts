@@ -41,7 +41,7 @@ export function openLearnHomeAfter(failure: Failure) {
 
 export const openOnboarding = (level?: LevelListResponse) => navigate(onboardingRouteOf(level));
 
-/** Opens the Learn home, or the onboarding if the level reply says that the learner hasn't finished it. */
+/** Opens the Learn home, or the onboarding if the learner hasn't finished it. */
 export function openHomeOf(level?: LevelListResponse, onboard = openOnboarding) {
   if (homeRouteOf(level) === STACK_NAME.BOTTOM_TAB) openLearnHome();
   else onboard(level);

@@ -9,7 +9,7 @@ jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([learnFeed]));
 
-it("stores the learner's groups, but `learning_energy_ab_type` only together with the topic group", async () => {
+it("stores the learner's groups, but `learning_energy_ab_type` only if `flexible_onboard_topic_ab_type` comes with it", async () => {
   serve({ retention_ab_type: 'B', learning_energy_ab_type: 'B', course_combo_ab_type: 'B' });
   await ask(getLevelAction, {});
   expect(lastSent().query).toMatchObject({ version: 'v4' });

@@ -20,7 +20,7 @@ const draw = (place: number, role: Role = ROLE.owner1) => (
 );
 
 let view: ReturnType<typeof renderInHost>;
-/** Simulates a message from the room that this topic is in play. */
+/** Simulates the room's message that this topic is in play. */
 const hear = (place: number) => view.rerender(draw(place));
 
 const row = () => screen.UNSAFE_getAllByType(ScrollView)[0]!;
@@ -88,7 +88,7 @@ it('ignores late answers from the room, but turns back if the room has missed th
   expect(onTurn.mock.calls).toEqual([[1], [2], [2], [1]]);
 });
 
-it("moves only one topic further if an arrow is pressed twice, and back if the room can't be reached", () => {
+it("turns only one topic further if an arrow is pressed twice, and turns back if the room can't be reached", () => {
   const next = () => screen.getByLabelText('Chủ đề sau');
   onTurn.mockReturnValueOnce(false);
   fireEvent.press(next());

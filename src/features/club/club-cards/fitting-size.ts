@@ -15,8 +15,9 @@ interface Frame {
 }
 
 /**
- * Returns the font size at which a text fits into the given lines, because browsers don't shrink text
- * automatically. A text that is too long even at the smallest size takes more lines.
+ * Returns the font size at which a text fits into the given number of lines. A text that is too long even at
+ * the smallest size takes more lines. This is calculated here, because browsers don't shrink text
+ * automatically.
  */
 export function fittingSize(text = '', { least, most, width, lines = 1 }: Frame) {
   const length = [...text].reduce((sum, letter) => sum + widthOf(letter), 0);

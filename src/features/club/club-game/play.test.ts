@@ -184,7 +184,7 @@ it("shows a spectator the game even if its cards couldn't be loaded", () => {
   expect(stay.room.cards?.current_learn_index).toBe(1);
 });
 
-describe('when the cards have loaded after a reconnect', () => {
+describe('after a reconnect', () => {
   const results = (stay: Stay) =>
     stay.done().flatMap((errand) => {
       const { type, result } = errand as Partial<Extract<Errand, { type: 'saveResult' }>>;

@@ -79,8 +79,8 @@ function keepWaits(room: Room) {
 }
 
 /**
- * Returns the event that is due when a wait ends or has a whole number of seconds left, because the screen
- * shows the seconds.
+ * Returns the next `time` event. During a wait there is one every second, because the screen shows the
+ * seconds, and one when the wait ends.
  */
 function nextDue({ ends, now }: Room): Room['due'] {
   const rests = Object.values(ends).map((end) => end - now);

@@ -82,7 +82,8 @@ it('leads two players and a spectator through a word game, and into the next one
   room.tell('time', { room_status: 'playing', time_remaining: 240 });
   expect([lan, nam, hoa].map((stay) => isJudging(stay.room))).toEqual([true, false, false]);
 
-  // The first player can judge an answer only five seconds after the phase has begun, and only once.
+  // The first player can't judge an answer in the first five seconds of the phase, and can judge it only
+  // once.
   lan.tell({ type: 'correct' });
   room.wait(5000);
   lan.tell({ type: 'correct' });

@@ -88,7 +88,7 @@ beforeEach(() => {
 
 afterEach(() => jest.useRealTimers());
 
-it("offers a retry when the rooms couldn't be loaded, and keeps them if a later request fails", async () => {
+it('offers a retry if the first request for the rooms fails, and keeps the rooms if a later one fails', async () => {
   replies = {};
   await open();
   replies = { 'club/room-census': { rooms: ROOMS } };
@@ -108,7 +108,7 @@ it("offers a retry when the server doesn't answer", async () => {
   expect(screen.getByRole('button', { name: 'Thử lại' })).toBeTruthy();
 });
 
-it('reloads the rooms every 5 s while it is in front, and disconnects the chat only outside the club', async () => {
+it('reloads the rooms every 5 s while it is in front, and disconnects the chat only when the learner leaves the club', async () => {
   await open();
   await pass(10_000);
   expect(censuses()).toBe(3);

@@ -98,7 +98,7 @@ describe('the popup for finding a partner', () => {
   beforeEach(() => handleInitEnv({ globalVariant: { accessToken: 'token' } }));
   afterEach(() => handleInitEnv({}));
 
-  it('loads the activities in advance, or else when it opens, and leads to the search', async () => {
+  it('tries again to load the activities when it opens, and leads to the search', async () => {
     serveFailure();
     await open();
     serveFailure();
@@ -128,7 +128,7 @@ describe('the popup for finding a partner', () => {
 });
 
 describe('the search for a partner', () => {
-  it('starts again once if the learner goes on waiting, and otherwise leads to the lobby', async () => {
+  it('starts again if the learner goes on waiting, and otherwise leads to the lobby', async () => {
     await search();
     await act(() => outcome().onStopped('nobody'));
     await pass();

@@ -67,7 +67,7 @@ export function JitsiMeeting({ room, token, isIn, isMuted, onReady, onLost }: Pr
 
   useEffect(() => meeting.current?.setMuted(isMuted), [isMuted]);
 
-  // If the learner allows the microphone in the middle of a game, it joins the call.
+  // Opens the microphone when the learner allows it during the call.
   useEffect(() => {
     if (isAllowed) void meeting.current?.openMicrophone();
   }, [isAllowed]);

@@ -134,7 +134,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it("joins muted if asked to, plays the partner's voice, and reports when the learner unmutes", async () => {
+it("joins muted if asked to, plays the partner's voice, and tells the server when the learner unmutes", async () => {
   const server = openServer();
   const meeting = enter(true);
   await pause();
@@ -211,7 +211,7 @@ it('enters a room only when it is ready', async () => {
   meeting.leave();
 });
 
-it('reconnects after a loss with the same microphone, and also when the first attempt fails', async () => {
+it('tries again if the first attempt fails, and keeps the microphone when it reconnects after a loss', async () => {
   jest.useFakeTimers();
   const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
   const server = openServer();
@@ -241,7 +241,7 @@ it('reconnects after a loss with the same microphone, and also when the first at
   expect(fetch).toHaveBeenCalledTimes(requests);
 });
 
-it('reconnects when no voice gets through, and reports being ready only when voices do', async () => {
+it('reconnects when no voice gets through, and is ready again only once voices do', async () => {
   jest.useFakeTimers();
   const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
   const server = openServer();

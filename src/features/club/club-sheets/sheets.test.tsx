@@ -119,7 +119,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 describe('the choice of the activity', () => {
-  it("stays open if it didn't reach the room, and can't be cancelled at first", async () => {
+  it("stays open if the activity couldn't be sent, and has no cancel button at first", async () => {
     await open(ALONE);
     expect(screen.queryByText('Huỷ')).toBeNull();
     sendSocket.mockReturnValue(false);

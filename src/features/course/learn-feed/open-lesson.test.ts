@@ -69,7 +69,7 @@ it.each<[AccessType | undefined, string | undefined, boolean]>([
   ['DEVICE', undefined, true],
   [undefined, undefined, true],
 ])(
-  'decides whether a lesson for %p may open with the token %p: %p',
+  'checks a lesson with the access type %p for a learner with the token %p (allowed: %p)',
   (access_type, token, isAllowed) => {
     GlobalVariable.accessToken = token;
     expect(mayLearn({ access_type })).toBe(isAllowed);

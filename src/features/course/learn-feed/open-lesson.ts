@@ -27,7 +27,7 @@ interface Opening {
    * still open above the current screen, so that the learner finds it again when they go back.
    */
   how?: keyof typeof WAYS;
-  /** If the lesson is a guided practice, all other screens except the tabs are closed. */
+  /** Closes all screens except the tabs before a guided practice opens. Other lessons ignore this. */
   isPracticeAlone?: boolean;
   /** The plan that the learner returns to after the lesson. */
   plan?: OfPlan;

@@ -11,7 +11,7 @@ export interface OfPlan {
   fromLearningChoice?: boolean;
 }
 
-/** Picks these two flags out of a screen's parameters, to pass them on to the next screen. */
+/** Picks the two flags of `OfPlan` out of a screen's parameters, to pass them on to the next screen. */
 export const planOf = ({ fromLearningPlan, fromLearningChoice }: OfPlan): OfPlan => ({
   fromLearningPlan,
   fromLearningChoice,

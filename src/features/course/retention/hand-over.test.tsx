@@ -101,7 +101,7 @@ describe('the way into the return flow', () => {
     expect(onNext.mock.calls).toMatchObject([[{ status: 400 }]]);
   });
 
-  it('leads home at its end if the screen before it has passed `onGoHome` as `onNext`', async () => {
+  it('ends at home if `onGoHome` was passed as `onNext`', async () => {
     serveSummary('SPEAK_SUMMARY');
     await press('flow, then home');
     serve({ is_completed_on_board: true });
@@ -125,7 +125,7 @@ describe('the way home', () => {
   });
 });
 
-it('leads into the return flow or home after ten seconds at most, and ignores later replies', async () => {
+it('continues without the server after ten seconds, and ignores its late replies', async () => {
   const answers: (() => void)[] = [];
   jest.mocked(transmit).mockImplementation(
     () =>

@@ -125,7 +125,7 @@ describe("the device's flags", () => {
     [...goal, null, [true, false]],
     [...goal, '2020-01-01', [true, false]],
   ])(
-    'are used up by the first check, except for the one about an exit (%#)',
+    'are cleared by the first check, except for the flag of `checkScreenMOExit` (%#)',
     async (check, key, stored, answers) => {
       if (stored) await AsyncStorage.setItem(key, stored);
       const first = await ask(check, undefined);
@@ -134,7 +134,7 @@ describe("the device's flags", () => {
     },
   );
 
-  it('count only the goal as due when the storage can’t be read', async () => {
+  it('make only the goal screen due when the storage can’t be read', async () => {
     const answers = [];
     for (const [check] of [exit, study, goal]) {
       jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('broken'));

@@ -19,9 +19,9 @@ interface Props {
   subTitle?: string;
   txtButtonStop?: string;
   txtButtonContinue?: string;
-  /** Called when the sheet has closed and the learner likes the app. */
+  /** Called once the sheet has closed, if the learner has said that they like the app. */
   handleStop?: () => void;
-  /** Called when the sheet has closed after any other answer, or after a touch beside it. */
+  /** Called once the sheet has closed in any other case. */
   handleClose?: () => void;
 }
 

@@ -52,8 +52,8 @@ export function useRatingApp(
 }
 
 /**
- * Notes a level that the learner has started. Does nothing until every kind of activity has led to a prompt.
- * @public
+ * Notes a level that the learner has started. Does nothing until every kind of activity has led to a rating
+ * prompt. @public
  */
 export function handleUpLeveledSkipp(newLevelId: number | string) {
   if (!hasEveryKindAsked(store.getState().rating)) return;

@@ -53,7 +53,7 @@ it.each([
   ['IS_PRACTICAL_SCENARIO', false, { is_practical_scenario: false }],
   ['IMPROVEMENT_FEEDBACK', undefined, { feedback: '' }],
   ['JOB', 'DEV', { job: 'DEV' }],
-] as const)('sends the answer to %s, %j, as %j', (kind, answer, field) => {
+] as const)('sends the answer on a page of type %s (%j) as %j', (kind, answer, field) => {
   expect(toRecord(kind, 503, answer)).toEqual({
     screen_type: kind,
     communicate_lesson_id: 503,

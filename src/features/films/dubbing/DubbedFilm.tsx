@@ -64,8 +64,7 @@ export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip 
   const isRecording = stateRecord === 'RECORDING';
   const isWaitLong = useSettled(stateRecord === 'LOADING', LONG_WAIT);
 
-  // Plays the line when its card has moved into the middle, when the speed has changed, and when the learner
-  // has come back to this screen.
+  // Plays the line when the learner moves to its card, changes the speed, or comes back to this screen.
   const isHere = useIsInFront();
   const enter = useEffectEvent(() => {
     if (isHere && !take) player.play();

@@ -8,7 +8,7 @@ import type { Id } from '#/utils/id';
 
 interface LessonFilm {
   videoData: RerezOzaDetail;
-  /** The locations of the film and of its version without voices on this device. */
+  /** Where the film, and its version without voices, are stored on this device. */
   uri: string;
   backgroundUri: string;
 }

@@ -8,7 +8,7 @@ interface VideoLearningParams {
   id?: Id;
   /** The tab that is in front at first. If absent, the listening tab is. */
   initTab?: 'dubbing';
-  /** Ignored by this screen. */
+  /** Accepted, but ignored. */
   isFromLearnfeed?: boolean;
 }
 

@@ -31,7 +31,7 @@ interface Props {
   onFinish: () => void;
 }
 
-/** The lines as cards, with the buttons for the one in the middle. */
+/** The film's lines as cards, with the buttons for the card in the middle. */
 export function VoiceOverTab({
   dub: { lines, place, rate, take, scored },
   hasFilm,

@@ -16,8 +16,8 @@ export function ExampleClips({ clips: given = [] }: Props) {
   const clips = given.filter(({ youtube_id }) => youtube_id);
   const [index, setIndex] = useState(0);
   /**
-   * The player's key. The next clip gets a new player, which starts at once. The previous clip keeps the
-   * current player, which stays paused until the learner presses play.
+   * The player's key. "Next" creates a new player, which plays at once. "Previous" keeps the current player,
+   * which stays paused until the learner presses play.
    */
   const [player, setPlayer] = useState(0);
 

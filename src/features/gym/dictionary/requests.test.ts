@@ -33,9 +33,9 @@ const heldWords = () => held()?.list_vocabulary?.map(({ id, word }) => `${id} ${
 const search = (word: string) => ask(searchText, { word, page: 1 });
 
 it.each([
-  ['a learner', 'tok', '', { word: 'run', page: '1', encrypt: 'true' }],
+  ['a signed-in learner', 'tok', '', { word: 'run', page: '1', encrypt: 'true' }],
   ['a guest', undefined, 'kivo-open/', { word: 'run' }],
-])('sends the search of %s to their own path', async (_, accessToken, path, query) => {
+])('sends a search by %s to the right path', async (_, accessToken, path, query) => {
   GlobalVariable.accessToken = accessToken;
   serveScrambled(record(entries('running')));
   await search('run');
@@ -51,7 +51,7 @@ it.each([
   ['xyz', undefined, 'gì đó', ['-1 xyz'], 1],
   ['xyz', [], '', undefined, undefined],
 ])(
-  'searches for %s, for which the server finds %j and the translation service %j, and lists %j',
+  "asks the translation service for %s only if the word isn't among the server's results, %j",
   async (word, list, outside, words, pages) => {
     serveScrambled(record(list));
     if (outside !== undefined) serveOutside(outside);

@@ -1,8 +1,8 @@
 import type { LessonSet } from './records';
 
 /**
- * The server's reply to a change of the lesson sets: the added sentences, or after a removal whether another
- * set still contains the sentence.
+ * The server's reply when a sentence is saved or removed: the saved sentences, or whether another set still
+ * contains the removed one.
  */
 export type SavedSentences = { is_sentence_remained?: boolean } | unknown[];
 

@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', paddingBottom: ratioH(120) + ratioW(80) },
   line: {
     width: CommonSize.srcWidth,
-    // Leaves space for the ring, which appears later.
+    // Leaves space for the ring with the score, which appears after a take.
     minHeight: ratioW(104),
     flexDirection: 'row',
     alignItems: 'center',

@@ -27,9 +27,9 @@ it('praises a score that rounds up to 75', () => {
 
 it.each([
   ['one good take', [75], true],
-  ['two fair ones', [30, 74], true],
-  ['a single fair one', [74, 29], false],
-  ['any number of poor ones', Array(10).fill(29), false],
+  ['two fair takes', [30, 74], true],
+  ['a single fair take', [74, 29], false],
+  ['any number of poor takes', Array(10).fill(29), false],
   ['takes without a score', [undefined, undefined], false],
 ])('counts %s (%j) as enough to go on: %s', (_, percents: (number | undefined)[], isReady) => {
   const progress = percents.reduce<number>((before, percent) => progressAfter(before, percent), 0);

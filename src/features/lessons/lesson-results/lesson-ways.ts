@@ -13,7 +13,7 @@ interface Played {
 
 /**
  * Leads to the screens that may follow a finished lesson: the points screen, and the return flow, which sums
- * up the learner's day. `typeLearn` is the lesson's type in the scoring of the league.
+ * up the learner's day. `typeLearn` is the code by which the league scores the lesson.
  */
 export function useLessonWays({ turnPlay, lessonId }: Played, typeLearn: string) {
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();

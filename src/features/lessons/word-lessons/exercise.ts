@@ -45,7 +45,7 @@ export interface LearnStepData extends OptionFields {
   answers?: (string | Option)[];
   true_answer?: string;
   /**
-   * The sentence to complete. Underscores mark its gap, or the places from which the learner chooses one.
+   * The sentence to complete. Underscores mark its gap, or each place where the learner may put the word.
    */
   question?: string;
   /** The sentence of `question` with the word in the right place. */

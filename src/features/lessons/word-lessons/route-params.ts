@@ -12,12 +12,12 @@ export interface LearnWordParams {
    */
   type?: LearnType;
   level_mission_user_id?: Id;
-  /** The ID of the level's review mission, for which most practice exercises count. */
+  /** The ID of the level's review mission. The results of most practice exercises are saved for it. */
   level_mission_user_id_vocabulary?: Id;
   level_view_id?: string;
   /**
-   * Whether the lesson is followed by the reward for the first words instead of the result screen. The
-   * reward screen gets `data`.
+   * Whether the lesson leads to the screen that congratulates the learner on their first words, instead of
+   * the result screen. That screen gets `data`.
    */
   isSkipFinish?: boolean;
   data?: Omit<TransitionParams, 'toScreen' | 'paramsToScreen'> &
@@ -33,7 +33,7 @@ declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.LEARN_WORD_SCREEN]: LearnWordParams;
     [SCREEN_NAME.LEARN_PHRASE_SCREEN]: LearnWordParams;
-    /** The screen with the reward for the first words. `word` is the last word of the lesson. */
+    /** Congratulates the learner on their first words. `word` is the last word of the lesson. */
     [SCREEN_NAME.CREATE_STAGE_ABTESTING_SCREEN]: LearnWordParams['data'] & { word: string };
   }
 }

@@ -54,7 +54,7 @@ export const groupsOf = (data: MemoryBookData = {}): BookGroup[] =>
     })),
   }));
 
-/** The group of the remembered words. Only these can be learned again. */
+/** The group of the remembered words. Only the words of this group can be learned again. */
 export const RELEARNED_KEY = 'memorize_vocab';
 /** The label of the page for new words. Words that are learned again appear there. */
 export const NEW_LABEL = 'Mới học';

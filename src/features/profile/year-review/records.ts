@@ -6,7 +6,7 @@ export interface ReviewElement {
   quantity?: number;
   unit?: string;
   description?: string;
-  /** Follows the number without a space, such as "%". */
+  /** A text directly after the number, such as "%". */
   subScore?: string;
 }
 

@@ -77,7 +77,7 @@ describe('the banner', () => {
       () => void store.dispatch(updateStatusShowNewYear({ data: { isShowModalNewYear: block } })),
     );
 
-  it('shows while the server offers a review, and opens it, after an introduction if the server asks for one', async () => {
+  it('opens the review, after an introduction if the server asks for one', async () => {
     renderRoute('PROFILE_SCREEN', BannerLookBack);
     expect(screen.queryByRole('button')).toBeNull();
     offer({ is_show_popup: true });
@@ -117,7 +117,7 @@ describe('the banner', () => {
   });
 });
 
-it('keeps the introduction open if the review can’t be loaded, and replaces it with the review otherwise', async () => {
+it('keeps the introduction open until the review has been loaded', async () => {
   renderRoute('MODAL_NEWYEAR', ModalNewYear, { widget_name: 'explore_tet_review_learn' });
   expect(screen.getByText('Các cột mốc tiếng Anh đáng nhớ của Bảo')).toBeVisible();
   serve({});

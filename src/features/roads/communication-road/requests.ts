@@ -30,8 +30,8 @@ const road: Shape = (v) =>
 interface HomeRequest {
   device_id?: string;
   /**
-   * Whether the learner has yet to be greeted on the road since the app started. If so, the server may send
-   * a popup that greets them.
+   * True until the learner has been greeted on the road after the app's start. Until then, the server may
+   * send a popup that greets them.
    */
   is_open_app: boolean;
 }

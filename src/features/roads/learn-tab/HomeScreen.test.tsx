@@ -186,7 +186,7 @@ it('opens the list of stages once when a road asks for it', async () => {
   expect(navigate).toHaveBeenCalledWith('MAPS_SCREEN');
 });
 
-it('opens every push notification that was tapped, but only after the home screen has settled and no window is open', async () => {
+it('opens every tapped push notification once the home screen has settled and no window is open', async () => {
   serve({ branches, cur_branch_id: 1 });
   await open();
   showWindow('offer', { isVisible: true, children: null });

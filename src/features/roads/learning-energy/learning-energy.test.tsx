@@ -147,7 +147,7 @@ describe('the progress of a plan', () => {
     expect(stack()).toEqual(['BOTTOM_TAB', ...above]);
   });
 
-  it('asks guests to sign up for paid lessons only', async () => {
+  it('asks guests to sign up only if the next lesson is paid', async () => {
     GlobalVariable.accessToken = undefined;
     await open({ next_lesson: { lesson_id: 3, access_type: 'PRO' } });
     await press(screen.getByText('Tiếp tục học'));

@@ -83,7 +83,7 @@ describe('the list of stages', () => {
     });
   });
 
-  it('explains for a while why the situation that was pressed last is locked', async () => {
+  it('explains why the last pressed situation is locked, and closes the popup after a few seconds', async () => {
     await open();
     press(/later/);
     press(/locked/);
@@ -95,7 +95,7 @@ describe('the list of stages', () => {
     expect(screen.queryByText('Chặng học bị khoá')).toBeNull();
   });
 
-  it('leads from a situation that is still locked to the first one of its stage', async () => {
+  it('offers the first situation of a stage when the learner presses a locked one', async () => {
     await open();
     press(/later/);
     await wait(1000);

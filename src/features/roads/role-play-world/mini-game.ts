@@ -9,7 +9,7 @@ import type { World } from './read-world';
 import type { CompletionCondition } from './records';
 import type { useControlConversation } from './talk/use-control-conversation';
 
-/** What the parts of a world share during one run: its map, its talks, its cards and its buttons. */
+/** What the map, the talks, the cards and the buttons of a world share during one run. */
 export interface MiniGame extends ReturnType<typeof useCameraMiniGame> {
   world: World;
   /** The side of a cell, in points. */
@@ -27,7 +27,6 @@ export interface MiniGame extends ReturnType<typeof useCameraMiniGame> {
   topicId: Id;
   /** The address of a survey that opens when the learner leaves the world. */
   typeformUrl?: string;
-  /** Plays the world again from its start. */
   replay: () => void;
 }
 

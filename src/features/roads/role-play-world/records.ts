@@ -88,7 +88,7 @@ export interface PlayerInput {
 }
 
 export type PlayerAction = 'run' | 'rightState' | 'leftState' | 'upState' | 'downState';
-/** The name of the input that an action sets, alone or with the value that it gets. */
+/** The name of the input that an action sets, with or without the input's new value. */
 type ActionInput = string | { name: string; value?: boolean | number };
 export type CharacterConfig = { [Action in PlayerAction]?: ActionInput };
 

@@ -9,7 +9,7 @@ import { Pictures } from './pictures';
 /** The size of the picture. It is as wide as the screen, and keeps its proportions. */
 const WIDTH = CommonSize.srcWidth;
 const HEIGHT = (WIDTH * 2550) / 563;
-/** The height of the strip at the top of the picture that only shows stars, so that it can be repeated. */
+/** The height of the strip at the top of the picture. It only shows stars, so it can be repeated. */
 const SKY = HEIGHT * 0.09;
 
 /**

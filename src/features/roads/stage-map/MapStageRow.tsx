@@ -25,7 +25,7 @@ interface Props {
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
-/** The heights of the dots that lead to the next stage. They grow if the texts beside them are higher. */
+/** The heights of the dots that lead to the next stage. They grow if the text beside them is taller. */
 const DOTS = [8, 8, 15, 15, 8];
 const DOT_GAP = 7;
 const PLACE = ratioW(64);

@@ -49,7 +49,7 @@ it.each([
   ['A', 'stageWords', 'HOME_WORD_SCREEN'],
   ['B', 'stageWords', 'HOME_WORD_SCREEN'],
 ] as const)(
-  'shows group %s of the vocabulary experiment the stages in the slice "%s", and opens the pressed one',
+  'opens the pressed stage on the right road (experiment group %s, slice "%s")',
   async (group, slice, home) => {
     const isOnlyWords = slice === 'stageWords';
     store.dispatch(updateStatusAbTestingTuVung({ data: { abTestingTuVung: group } }));

@@ -42,8 +42,8 @@ export function useMapStages(isOnlyTuVung: boolean) {
   const load = useEffectEvent(() =>
     requestLevel({
       data: { ...branch },
-      // Keeps this request from storing the levels. They are stored below, once the stages have loaded, too.
-      // If the learner leaves before that, the road stays as it was.
+      // Keeps this request from storing the levels. They are stored below, once the stages have loaded. If
+      // the learner leaves before that, the road stays as it was.
       isWanted: () => false,
       onSuccess: (levels = {}) =>
         requestStages({

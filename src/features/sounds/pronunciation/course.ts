@@ -68,7 +68,7 @@ export interface IpaResultPayload {
   turn_play?: number;
   type_learn: IpaType;
   is_last_question: boolean;
-  /** The longest streak of right answers. Only sent with the part's last question. */
+  /** The longest streak of right answers. Only sent with the last question. */
   consecutive_correct_answers?: number;
 }
 

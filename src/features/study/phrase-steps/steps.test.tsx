@@ -254,7 +254,7 @@ it.each(['FLEXIBLE_PHRASE', 'LEARNING_PHRASE_QNA', 'EXTEND_IDEA_QNA'] as const)(
   },
 );
 
-it('starts the intro of an idea when the lesson opens, and shows its button at the end', async () => {
+it('starts the intro of an idea without a press, and shows the button "Đã hiểu" at the end', async () => {
   await open('INSTRUCTION_EXTEND_IDEA', { audio_title_1: 'one', audio_title_2: 'two' });
   expect(screen.queryByText('Mô tả vấn đề')).toBeNull();
   await pass(2000);

@@ -205,7 +205,7 @@ describe('a pronunciation card', () => {
     await endRecording();
   });
 
-  it("fetches a word's voice once, and again after a failure, and never plays the previous word", async () => {
+  it("requests a word's voice once, or again after a failure, and never plays another word's voice", async () => {
     await play('LEARNING_CARD', card);
     lesson.answer(pronunciationGuideIPA, [{ ipa: 't', guide: 'Bật đầu lưỡi' }]);
     await say(0.4);

@@ -14,9 +14,10 @@ export type ResultFields = Record<string, unknown>;
  * Ends the step. Only the first call counts.
  *
  * If `callback` is a function, this also ends the lesson: the function runs once the step has been saved,
- * and leads on from there. Missions and steps that save themselves ignore it, and so does a last step that
- * the return flow follows. Anything but a function is always ignored, so that this can be a button's
- * `onPress`.
+ * and leads on from there. It is ignored in missions, for steps that save themselves, and for a last step
+ * after which the learner gets the return flow, which sums up their day.
+ *
+ * Anything but a function is always ignored, so that this can be a button's `onPress`.
  */
 export type NextAction = (
   callback?: unknown,

@@ -48,7 +48,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('closes with the verdict after the goodbye, and requests the verdict again after a failure', async () => {
+it('reports the verdict and closes after the goodbye, even if the first request for the verdict fails', async () => {
   summaries = [{ status: 500 }, { status: 200, data: { choice_result: 1 } }];
   let stackThen: unknown;
   onNext.mockImplementationOnce(() => (stackThen = stack()));
@@ -87,7 +87,7 @@ it('stays open if no verdict arrives, so that the learner can request it again o
 it.each([
   [{ status: 201, message: 'Hết lượt' }, { title: 'Hết lượt' }],
   [{ status: 429, data: goodbye }, FAILED],
-])('shows an error and closes if the opening is %j', async (opening, toast) => {
+])("shows an error and closes if the server's first reply is %j", async (opening, toast) => {
   await open(opening);
   expect(jest.mocked(showError).mock.calls).toEqual([[toast]]);
   expect(stack()).toEqual(['BOTTOM_TAB']);

@@ -23,7 +23,7 @@ interface Props extends BotVoice {
 const silence = { play: 1 };
 const voice = { ...silence, audio: 'hi.mp3' };
 
-it('gestures when the voice begins, and moves the lips until it is interrupted', () => {
+it('makes gestures when the voice begins, and moves the lips until the voice is interrupted', () => {
   const { result, rerender } = renderHook(
     ({ isHeld = false, ...now }: Props) => useCharacter(now, wave, isHeld),
     {

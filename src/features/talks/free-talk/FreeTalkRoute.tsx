@@ -7,7 +7,7 @@ import { replace } from '#/services/navigation';
 import { FreeTalkScreen } from './FreeTalkScreen';
 import type { FreeTalkScreenParams } from './route-params';
 
-/** A free talk outside its lesson. The lesson's outline offers it for practice. */
+/** A free talk, opened for practice without the rest of its lesson. */
 function FreeTalkRoute({
   lesson_detail_id,
   lesson_id,

@@ -132,7 +132,7 @@ describe('the end of the talk', () => {
   const word = { practice_data: { meaning_vi: 'trà' }, letters: [{ letter: 'tea' }], score: 0 };
   const VIDEO = /^Cải thiện phát âm/;
 
-  test('shows only the summary if there is one, and no score of 0', async () => {
+  test('shows only the summary if there is one, and leaves out a pronunciation score of 0', async () => {
     await finish({
       summary_result: {
         number_of_true_sentence: 0,
@@ -148,7 +148,7 @@ describe('the end of the talk', () => {
     expect([/Điểm phát âm/, 'Cup', 'trà', VIDEO].filter(shows)).toEqual([]);
   });
 
-  test('shows a word and then its video, but no badly pronounced words, if the last turn was the main answer', async () => {
+  test('shows a word to practise and then its video after the main answer, but no badly pronounced words', async () => {
     jest.mocked(suggestWord).mockResolvedValue({ status: 200, url: '', data: word });
     await finish({ is_main_answer: true, bad_pronounced_words_with_audio_url });
     expect(jest.mocked(suggestWord).mock.calls).toMatchObject([

@@ -66,7 +66,7 @@ describe.each<[OfPlan, string]>([
     expect(onNext).toHaveBeenCalledWith(undefined);
   });
 
-  it('lets the lesson decide after a survey, too, but leads a learner who stops the talk back to the plan', async () => {
+  it('leads back to the plan after the survey only if the learner has stopped the talk', async () => {
     await open(true, plan);
     await press('Đồng ý');
     await press('Tiếp tục học');

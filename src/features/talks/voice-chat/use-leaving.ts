@@ -23,7 +23,7 @@ export function useLeaving() {
   }
 
   return {
-    /** Silences the tutor and leaves by the given way. Only the learner's first press counts. */
+    /** Silences the tutor, then leaves the talk by calling `way`. Only the learner's first press counts. */
     leave: (chat: VoiceChat, way: () => unknown) =>
       leaveOnce(() => {
         chat.silence();

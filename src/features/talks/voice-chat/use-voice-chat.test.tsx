@@ -49,7 +49,7 @@ const turn = {
   bot_suggest_message_id: 8,
 };
 
-/** The server's replies by the last part of the path. Other paths get an empty success. */
+/** The server's replies, keyed by the last part of the path. Other paths get an empty success. */
 let replies: Record<string, object | undefined>;
 
 const answer = ({ url }: { url: string }): RawReply => {

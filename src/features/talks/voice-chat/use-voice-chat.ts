@@ -31,8 +31,8 @@ function pickPhrase(phrases: BotErrorResponse | undefined, type: string) {
 }
 
 /**
- * Whether the tutor's answer contains anything. An empty answer is treated as a failure. Without the error
- * message, the learner would keep waiting for the tutor.
+ * Whether the tutor's answer contains anything. An empty one is treated as a failure, because the learner
+ * would otherwise keep waiting for the tutor.
  */
 const saysSomething = (messages: BotMessage[]) =>
   messages.some((message) => {

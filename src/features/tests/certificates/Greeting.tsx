@@ -20,7 +20,7 @@ const STANDING = 2000;
 const LEAVING = 1000;
 const SPRING = { damping: 11, stiffness: 150, reduceMotion: ReduceMotion.Never };
 
-/** "Congratulations!", shown for a moment before the certificate appears. */
+/** "Congratulations!", shown for a moment before the learner's achievements appear. */
 export function Greeting({ onGone }: { onGone: () => void }) {
   const after = useTimers();
   const [height, setHeight] = useState(0);

@@ -11,7 +11,7 @@ it.each([
   // A good pronunciation score is listed only once, even when there is room left.
   [{ average_ipa_score: 85, listening_time: 10, total_duration: 0 }, ['phát âm 85%']],
   [{ average_ipa_score: 70, listening_time: 31 }, ['nghe hiểu 31', 'phát âm 70']],
-])('lists the vocabulary and, for %j, also %j', (certificate, expected) => {
+])('for %j, lists the vocabulary and %j', (certificate, expected) => {
   const told = achievementsOf({ ...words, ...certificate });
   expect(told.map(({ label, value }) => `${label} ${value}`)).toEqual(['từ vựng 900', ...expected]);
 });

@@ -127,7 +127,7 @@ describe('the list of levels', () => {
     await wait(600);
   };
 
-  it('shows how much of each condition is done', async () => {
+  it('shows the progress towards each condition for a certificate', async () => {
     const elements = [
       { current_quantity: 26, total_quantity: 50, unit: 'cụm' },
       { current_quantity: 1, total_quantity: 8 },

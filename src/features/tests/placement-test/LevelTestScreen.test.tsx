@@ -55,7 +55,7 @@ async function open() {
   await wait(600);
 }
 
-it('waits for answers that are still being saved only after the last question, and for at most five seconds', async () => {
+it('waits at most five seconds after the last question for answers that are still being saved', async () => {
   serve(TEST);
   await open();
   jest.mocked(transmit).mockReturnValue(new Promise(() => {}));
@@ -75,7 +75,7 @@ it('waits for answers that are still being saved only after the last question, a
   expect(frontParams()).toEqual(TURN);
 });
 
-it('shows no result while offline, and first resends lost answers when online again', async () => {
+it('shows no result until the app is online again and has resent the lost answers', async () => {
   const listeners: ((isConnected: boolean) => void)[] = [];
   jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
     listeners.push((isConnected) => listener({ isConnected } as never));

@@ -64,7 +64,7 @@ it.each([
     { asked: 22, tips: 1, ends: 0, lines: MAIN_LINES },
   ],
   [
-    'skips the harder questions if no answers count towards them',
+    'skips the harder questions if the sections that decide about them are too short',
     test({ vocabulary: one, grammar: one, listening: [] }),
     4,
     { asked: 4, tips: 0, ends: 1, lines: ['Phát âm'] },

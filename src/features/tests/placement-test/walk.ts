@@ -93,8 +93,8 @@ export function questionAt(
   score: number,
 ): Omit<LevelTestTabProps, 'onSubmit'> {
   const { data, section } = walk.questions[at]!;
-  // The test may end after the last question of this section. After the spoken questions, that depends on
-  // the score.
+  // The section after whose last question the test may end. After the spoken questions, the score decides
+  // whether it does.
   const last = data.type === 'speaking1' ? 'pronunciation' : 'advance';
   return {
     data,

@@ -192,7 +192,7 @@ describe('the knob of the seek line', () => {
 
   it.each([
     ['far to the left', -500, { place: KNOB / 2, time: 0 }],
-    ['into the line', 33.5, { place: 133.5, time: 5 }],
+    ['a little to the right', 33.5, { place: 133.5, time: 5 }],
     ['far to the right, past the end', 500, { place: last, time: expect.closeTo(10.22, 2) }],
   ])('can be dragged %s', (_, distance, expected) =>
     expect(dragKnob(100, distance, 10)).toEqual(expected),

@@ -39,7 +39,7 @@ const fail = (message = 'no file') => act(() => player().onError?.({ message }))
 const press = (label: string) => fireEvent.press(screen.getAllByLabelText(label)[0]!);
 const isLoading = () => screen.queryByLabelText('Đang tải') !== null;
 const areControlsShown = () => screen.queryAllByLabelText('Ẩn điều khiển').length > 0;
-/** Taps once, and waits until the tap counts as a single one, because no second one has come. */
+/** Taps once, and waits until the tap can no longer become part of a double tap. */
 const tap = (label: string) => {
   press(label);
   pass(300);
@@ -83,7 +83,7 @@ describe('a video with controls', () => {
     ['hides its controls after a single tap on the picture', [0], { isShown: false, jumps: [] }],
     ['jumps back after a double tap on the left half', [0, 0], { isShown: true, jumps: [5] }],
     ['jumps forward after a double tap on the right half', [1, 1], { isShown: true, jumps: [15] }],
-    ['does not take a tap on each half for a double tap', [0, 1], { isShown: false, jumps: [] }],
+    ['does not treat a tap on each half as a double tap', [0, 1], { isShown: false, jumps: [] }],
   ])('%s', (_, halves, expected) => {
     start();
     moveTo(10);
@@ -184,7 +184,7 @@ describe('a playing video', () => {
     expect(isPlaying()).toBe(true);
   });
 
-  it('shows that it is loading only while it should play', () => {
+  it('shows the loading indicator only while it is meant to play', () => {
     const { rerender } = renderInHost(view());
     jest.mocked(useIsFocused).mockReturnValue(false);
     rerender(view());
@@ -243,7 +243,7 @@ describe('a video that fails', () => {
     expect(isLoading()).toBe(false);
   });
 
-  it('reports every failed try to the host, even if there is no file, until one succeeds', () => {
+  it('reports every failure to the host, even a missing file, but not when the browser refuses to play', () => {
     const onError = jest.fn();
     const { rerender } = renderInHost(view({ uri: undefined, onError }));
     expect(isLoading()).toBe(false);
@@ -268,7 +268,7 @@ describe('a video that fails', () => {
   });
 });
 
-it('cannot seek on an old phone, and gets a new player after its end', () => {
+it('doesn’t seek on an old phone, and mounts a new player after the video has ended', () => {
   mockPhone.canSeek = false;
   start();
   moveTo(10);

@@ -4,7 +4,7 @@ import type { DueEvent } from '#/hooks/due-event';
 export interface HidingRule {
   /** How often the controls are checked while they are visible, in milliseconds. */
   tick: number;
-  /** The number of checks in a row without a touch after which the controls hide. */
+  /** The controls hide after this many checks in a row without a touch. */
   patience: number;
 }
 
@@ -110,7 +110,7 @@ export function videoState(state: VideoState, event: VideoEvent): VideoState {
         ...state,
         isLoading: true,
         isHeld: false,
-        // If the last video was only paused because it failed, the next one plays.
+        // If the last video was paused only because it had failed, the next one plays.
         isPaused: state.isPaused && !state.hasFailed,
         hasFailed: false,
         time: 0,

@@ -85,7 +85,9 @@ const RULES = {
     phrases.every((each) => each.phrase_audio) &&
     phrases.map(({ phrase }) => phrase).join(' ') === whole.sentence_en,
   WEAK_CARD: () => true,
-  /** The last message must be Nora's. Otherwise the way on would show before the learner has answered. */
+  /**
+   * The last message must be the barista's. Otherwise the way on would show before the learner has answered.
+   */
   REFLEX: ({ messages = [] }: ReflexData, { expected, enough }) => {
     const asked = messages.filter(({ tip }) => tip);
     const blanksOf = (answer = '') => wordsOf(answer).map((word) => word.replace(/./g, '_'));

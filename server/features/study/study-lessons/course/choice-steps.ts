@@ -6,8 +6,8 @@ import type { Taught } from './taught';
 import type { Draft } from './types';
 
 /**
- * Answers to choose from. The right one comes first, because the steps shuffle them. The explanation of a
- * wrong one shows it in both languages, and `lead` introduces its translation.
+ * Answers to choose from, which the steps shuffle. The explanation of a wrong answer shows it in both
+ * languages. `lead` introduces its translation.
  */
 const explained = (
   { sentence, others }: Taught,

@@ -28,7 +28,7 @@ const stepsOf = (some: typeof lessons) =>
   some.flatMap(({ parts }) => parts.flatMap((part) => part.steps));
 const steps = stepsOf(lessons);
 
-/** The fields of all types of steps that the rules below check. */
+/** The fields that the rules below check, from all types of steps. */
 interface Data {
   word: string;
   sentence: string;
@@ -219,7 +219,7 @@ const NEWCOMERS_RULES: typeof RULES = {
 const BY_TOUCH =
   /^(LEARNING_MEANING|CHOOSE_PHRASE|LISTEN_AND_CHOOSE_ANSWER_WORD|LISTEN_VIDEO_WORD|LISTEN_ARRANGE_WORD|DRAG_DROP_WORD)$/;
 
-it('contains every lesson of both roads and the onboarding, and the ids of their steps lead back to them', () => {
+it('contains all study lessons, and the id of each step leads back to its lesson', () => {
   const road = topicsOf(talkStages).flatMap((topic) => topic.lessons.map(({ id }) => id));
   const apart = [...missionLessonIds, ...onboardingLessonIds];
   expect(lessons.map(({ lesson_id }) => lesson_id)).toEqual([...road, ...apart]);
@@ -230,7 +230,7 @@ it('contains every lesson of both roads and the onboarding, and the ids of their
   }
 });
 
-it('has only steps of known types, each with one right answer', () => {
+it('has only steps of known types, with valid data', () => {
   const rules = { ...RULES, ...NEWCOMERS_RULES };
   expect(steps.filter((step) => !rules[step.type]?.(dataOf(step), step))).toEqual([]);
 });
@@ -248,7 +248,7 @@ it('leads newcomers to the end of their lessons without a microphone', () => {
   }
 });
 
-it('teaches a sentence in four to six steps, and then practises it in the outline’s talk', () => {
+it('teaches a sentence in four to six steps, and ends with the talk that the lesson’s outline offers', () => {
   const faulty = lessons.filter(({ has_outline, parts: [{ steps: own, tasks }] }) => {
     if (!has_outline) return false;
     const offered = tasks.at(-1)?.task_details[0]?.mark_lesson_detail_id;
@@ -258,7 +258,7 @@ it('teaches a sentence in four to six steps, and then practises it in the outlin
   expect(faulty.map(({ lesson_id }) => lesson_id)).toEqual([]);
 });
 
-it('contains every type of step, and in the first two topics both kinds of headers and talk endings', () => {
+it('contains every type of step, and in the first two topics every optional feature of a lesson', () => {
   const first = lessons.filter(({ lesson_id }) => lesson_id > 100 && lesson_id < 300);
   const kinds = (all: unknown[]) => new Set(all.map(Boolean)).size;
   const road = lessons.filter((lesson) => !lesson.is_onboard_lesson);
@@ -285,7 +285,7 @@ it('has a file for every picture, sound and clip that the lessons name', () => {
   expect([...paths].filter(isMissing)).toEqual([]);
 });
 
-it('has a voice for every word of the cards, and none for other texts', () => {
+it('has a voice for every word of the sentences to repeat, and none for unknown texts', () => {
   const asker = { headers: { host: 'here' }, learner: { id: 0, profile: { username: '' } } };
   const cards = steps.filter(({ type }) => type === 'LEARNING_CARD').map(dataOf);
   const words = new Set(cards.flatMap(({ sentence_en }) => sentence_en.split(' ')));

@@ -12,7 +12,7 @@ export function everyStudyLesson(media: CourseMedia) {
     (id) => lessonWith(media, id) ?? [],
   );
   // Once an answer has been scored, the learner can listen to each of its words, so every word needs a
-  // voice. The cards are covered too, because they have the same sentences as the talks.
+  // voice. The same goes for the LEARNING_CARD steps, whose sentences are among these answers.
   const answers = lessons
     .flatMap(({ parts }) => parts.flatMap(({ steps }) => steps))
     .flatMap(({ talk }) => talk?.questions.flatMap((question) => question.answers) ?? []);

@@ -13,14 +13,14 @@ jest.mock('../../../../../src/platform/drawing/web-page', () => ({}));
 const FEATURES = join(__dirname, '../../../../../src/features');
 
 /**
- * The players of all features, loaded from their files. Jest can't follow the lazy imports that the features
- * use.
+ * The step players of all features, loaded from their files. Jest can't follow the lazy imports that the
+ * features use.
  */
 const players: StepPlayers[] = readdirSync(FEATURES, { recursive: true, encoding: 'utf8' })
   .filter((file) => basename(file) === 'steps.tsx')
   .map((file) => jest.requireActual(join(FEATURES, file)).default);
 
-it('plays every type of step except three, and has every played type in the course', () => {
+it('plays all types of steps except three, and the course contains all the others', () => {
   const playerOf: StepPlayers = Object.assign({}, ...players);
   const isPlayed = (type: keyof StepPlayers) =>
     openerOf(type) ?? (playerOf[type] && playerOf[type] !== NextQuestion);

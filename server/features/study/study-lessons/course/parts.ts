@@ -58,10 +58,7 @@ const talkTask = ({ steps }: LessonPart): Task => ({
   ],
 });
 
-/**
- * The talk with the tutor, if the lesson has one. Apart from the lessons that consist of such a talk, only a
- * few do.
- */
+/** A list with the step for the lesson's talk with the tutor. Empty if the lesson has no such talk. */
 function talkWithTutor({ id }: Lesson, media: CourseMedia): Draft[] {
   const situation = findSituation(id);
   return situation ? [{ type: 'GPT_PRODUCE', data: outlineOf(situation, media) }] : [];

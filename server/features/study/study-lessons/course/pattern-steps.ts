@@ -5,8 +5,8 @@ import type { TaughtInFull } from './taught';
 import type { Draft } from './types';
 
 /**
- * Builds the fields for narrated lines. The text gets the given name, and its audio the same name after
- * "audio_".
+ * Builds two fields for each narrated line: its text, and its audio under the same name with "audio_" in
+ * front.
  */
 const narrated = (lines: Record<string, [text: string, audio: string]>) =>
   Object.fromEntries(

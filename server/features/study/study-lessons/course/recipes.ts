@@ -16,7 +16,7 @@ import {
   watchAndSay,
 } from './word-steps';
 
-/** Makes a step. Returns undefined if the lesson's entry lacks what the step needs. */
+/** Makes a step, or returns undefined if the lesson lacks the content for it. */
 type Maker<From> = (taught: From, media: CourseMedia) => Draft | undefined;
 
 const ofVariant =
@@ -25,8 +25,9 @@ const ofVariant =
     make(varied(taught), media);
 
 /**
- * The recipes for lessons with an entry in `first-sentences.ts`, which use them in turn. Every recipe leads
- * up to saying the whole sentence, and together they contain every kind of drill.
+ * Recipes for lessons with an entry in `first-sentences.ts`. Each recipe lists the steps of one lesson, and
+ * the next lesson uses the next recipe. Every recipe leads up to saying the whole sentence, and together
+ * they contain every kind of drill.
  */
 const FULL_RECIPES: Maker<TaughtInFull>[][] = [
   [guessMeaning, sayWord, chooseMeaning, readCard, ofVariant(answerCue)],
@@ -35,7 +36,7 @@ const FULL_RECIPES: Maker<TaughtInFull>[][] = [
   [readCard, watchAndSay, ofVariant(listenAndSay), namePicture, typeWord, answerCue],
 ];
 
-/** The recipes for lessons without such an entry, which have nothing but their titles. */
+/** Recipes for all other lessons. They only need the lesson's titles. */
 const PLAIN_RECIPES: Maker<Taught>[][] = [
   [chooseMeaning, readCard, fillSentence, translate],
   [listenAndChoose, arrangeWord, readCard, chooseSentence, fillSentence],

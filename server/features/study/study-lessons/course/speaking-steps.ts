@@ -8,8 +8,8 @@ import { isInFull, type Taught, type TaughtInFull } from './taught';
 import type { Draft } from './types';
 
 /**
- * All forms in which the ear may report these letters. It adds silent letters to them: a doubled consonant,
- * an "e" at the end or an apostrophe.
+ * All spellings in which speech recognition may report these letters. It adds silent letters to them: a
+ * doubled consonant, an "e" at the end or an apostrophe.
  */
 function spellingsOf(letters: string) {
   if (/^[aeiou]$/.test(letters)) return [letters, `${letters}'`];

@@ -45,7 +45,7 @@ export interface PracticeData {
 export interface Talk {
   /** The card at the top of the chat, in Vietnamese, and the voice that goes with it. */
   introduction: { text: string; audio: string };
-  /** There is at least one. */
+  /** At least one question. */
   questions: TalkQuestion[];
   /** Said when the bot gives up on a question. */
   moveOn: Line[];
@@ -100,7 +100,7 @@ export interface Task {
 
 export interface LessonPart {
   learn_type: LearnTypeOutline;
-  /** The part's own id in the outline. No step has the same one. */
+  /** The part's own id in the outline. It differs from the ids of all steps. */
   lesson_detail_id: number;
   steps: StudyStep[];
   /** The tasks that the outline shows. Empty if the lesson has no outline. */

@@ -22,7 +22,10 @@ function optionsOf({ entry }: TaughtInFull) {
     .map(([en, , , vi], at) => ({ answer_en: en, answer_vi: vi, is_true_answer: at === 0 }));
 }
 
-/** The fields that all steps with a gap share. Each type of step has another name for `gapped`. */
+/**
+ * The fields shared by all steps in which a word of the sentence is missing. Each type of step has its own
+ * name for `gapped`.
+ */
 function gapIn({ sentence: [en, vi], word }: Taught, media: CourseMedia) {
   const gap = withGap(en, word);
   return { gapped: gap.sentence, word: gap.word, sentence_vi: vi, audio: media.voice(en) };

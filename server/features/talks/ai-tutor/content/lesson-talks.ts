@@ -76,7 +76,7 @@ export const lessonTalks: Record<string, SituationEntry> = {
   },
 };
 
-/** A newcomer's first talk with the tutor, in the last lesson of the onboarding, by its title. */
+/** A newcomer's first talk with the tutor, by its title. It belongs to the last lesson of the onboarding. */
 export const newcomerTalks: Record<string, SituationEntry> = {
   'Lúc rảnh rỗi bạn làm gì?': {
     scene: 'talk-emma',

@@ -9,7 +9,10 @@ export type TutorLine = [...Sentence, how?: 'silent' | 'late' | Gesture];
 export interface DialogueTurn {
   /** What the learner may say. "{name}" stands for their name. */
   hint: Sentence;
-  /** The hint with a common mistake. It has to sound different enough for the ear to tell the two apart. */
+  /**
+   * The hint with a common mistake. It has to sound different enough for speech recognition to tell the two
+   * apart.
+   */
   mistake?: { said: string; why: string };
   /** Other ways to say the hint. The reply fits them too. */
   alike?: Sentence[];

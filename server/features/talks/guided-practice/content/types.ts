@@ -11,8 +11,8 @@ interface Question {
 type ChoiceEntry = Question & { answers: string[] };
 
 /**
- * A question that is answered aloud. The ear chooses between these answers, so each wrong one has to sound
- * different from the right ones.
+ * A question that is answered aloud. Speech recognition chooses between these answers, so each wrong one has
+ * to sound different from the right ones.
  */
 export type SpeakEntry = Question & { right: string[]; wrong: string[] };
 

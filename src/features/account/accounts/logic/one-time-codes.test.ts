@@ -14,13 +14,13 @@ const refused = { status: 100, message: 'Số điện thoại chưa được đ�
 it.each([
   ["the server's record", async () => ({ status: 200, data: found }), { ...found, isExits: false }],
   [
-    'a record without its invalid fields, and with the number if it was missing',
+    "the server's record, with the missing number added and an invalid field removed",
     async () => ({ status: 200, data: { email: 'an@example.com', available_otp_methods: 'SMS' } }),
     { phone: '0912345678', email: 'an@example.com', isExits: false },
   ],
   ["a refusal with the server's reason", async () => refused, { ...refused, isExits: true }],
   [
-    'a refusal if a success contains no record',
+    'a refusal if a successful reply contains no record',
     async () => ({ status: 200 }),
     { status: 200, isExits: true },
   ],
@@ -38,7 +38,7 @@ it.each([
   ['0912345678', '+84912345678'],
   ['+84912345678', '+84912345678'],
   ['84912345678', '84912345678'],
-])('requests a code for %s as %s, and accepts only status 200', async (phoneNumber, phone) => {
+])('sends the number %s as %s, and accepts only status 200', async (phoneNumber, phone) => {
   jest.mocked(api.authPutLearn).mockResolvedValue({ status: 200, url: '', data: {} });
   const told = { onSuccess: jest.fn(), onFail: jest.fn() };
   const way = { smsType: OTP_TYPE.SIGN_UP, smsServiceProvider: OTP.SMS_VOICE };

@@ -21,7 +21,7 @@ it.each([
   ['a tab', [tabs(2, 0), signUp], 'GYM_STACK'],
   ['the first tab, before any other has been opened', [tabs(undefined, 0), signUp], 'HOME_STACK'],
   [
-    "the tutor's home screen while an outline is open in the tutor's tab, even behind another tab",
+    "the tutor's home screen if the tutor's tab shows an outline, even while another tab is open",
     [tabs(2, 1), signUp],
     'HOME_AI_SCREEN',
   ],

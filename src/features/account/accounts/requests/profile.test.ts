@@ -86,7 +86,7 @@ describe('the request of the Profile tab', () => {
   );
 });
 
-it('shows a change before the profile has been loaded again, and sends nothing for a guest', async () => {
+it('applies a change to the stored profile at once, and sends no change for a guest', async () => {
   replies = { '/user': { data: { username: 'Lan' } } };
   await ask(updateProfileUser, { username: ' Lan', email: 'l@n' });
   expect(user().profile).toMatchObject({ username: ' Lan', email: 'l@n' });

@@ -104,7 +104,7 @@ test.each(refusals)('shows a refusal: %s', (_name, failure, { form, takenBackIn,
   expect(errors()).toHaveLength(form && !takenBackIn ? 1 : 0);
 });
 
-it('sends nothing while the number is invalid, and shows no errors before the first attempt with both fields filled', () => {
+it('shows that the number is invalid only when the learner submits the form, and then sends nothing', () => {
   const { asked, phone, password, submit } = open();
   submit();
   fireEvent(password, 'submitEditing');

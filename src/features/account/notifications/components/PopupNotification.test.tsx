@@ -30,7 +30,7 @@ it.each([
   ['Bật thông báo', 'denied', [], ''],
   ['Để sau', 'granted', ['pu_noti_later'], ''],
 ] as const)(
-  'closes after "%s" with the permission %s, and sends the server nothing',
+  'closes after "%s" if the permission is %s, and sends the server nothing',
   async (button, status, presses, token) => {
     jest.mocked(requestNotificationPermission).mockResolvedValue(status);
     renderInHost(

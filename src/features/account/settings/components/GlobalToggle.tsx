@@ -59,8 +59,8 @@ export function GlobalToggle({
     if (disable) return;
     const isOn = !isToggle;
     setToggle(isOn);
-    // Starts after the owner has rendered the new state. That render also moves the knob, and would cancel
-    // an earlier animation.
+    // The animation must start after the owner has rendered the new state. That render also moves the knob,
+    // and would cancel an animation that had already started.
     after(0, () => animationActive(isOn, () => onToggle?.(isOn)));
   }
   useImperativeHandle(ref, () => ({ handleTouch }));

@@ -47,7 +47,7 @@ it("saves only what was typed if the profile hasn't loaded yet", async () => {
   expect(await save()).toEqual({ username: 'Lan Anh', email: undefined });
 });
 
-it("shows a profile that loads later in the fields that the learner hasn't changed", async () => {
+it('fills only the unchanged fields if the profile loads late', async () => {
   await open();
   type('Email', 'moi@example.com');
   tell({ id: 7, username: 'Lan', email: 'lan@example.com' });

@@ -163,7 +163,7 @@ it('replaces a connection that may have died while the learner was in other apps
   line.close();
 });
 
-it('closes only the connection on which `hold` was called, even before that connection is open', async () => {
+it('returns a function from `hold` that closes the current connection, but no later one', async () => {
   const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
   line.open(pass);
   const close = line.hold();
@@ -177,7 +177,7 @@ it('closes only the connection on which `hold` was called, even before that conn
   await until(() => !lines().length);
 });
 
-it('opens nothing without a token or after `close`, and reports a refused token once', async () => {
+it('opens nothing without a token, or if it is closed at once, and reports a refused token once', async () => {
   const line = makeConnection({ reconnectDelay: 0 });
   const onConnect = jest.fn();
   const onLost = jest.fn();

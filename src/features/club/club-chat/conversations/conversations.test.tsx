@@ -86,7 +86,7 @@ const pagesAsked = () =>
     .filter(({ what }) => what.endsWith('chat/conversations'))
     .map(({ query }) => Number(query.max_quantity_ratio));
 
-it("keeps the team's own conversation on the device, unread until it has been opened", async () => {
+it("stores the conversation with the club's own team on the device, as unread until it has been opened", async () => {
   await open();
   const record = {
     type: 'ADMIN',

@@ -41,7 +41,7 @@ describe('the banner for a chat message', () => {
 });
 
 describe('the welcome', () => {
-  it.each(['Xem hướng dẫn', 'Đóng'])('continues after "%s", once it has closed', (way) => {
+  it.each(['Xem hướng dẫn', 'Đóng'])('calls `onContinue` after "%s" has closed it', (way) => {
     const onContinue = jest.fn();
     const welcome = (isVisible: boolean) => (
       <ModalNewClub isVisible={isVisible} onContinue={onContinue} />

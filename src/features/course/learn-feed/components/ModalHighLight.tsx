@@ -86,7 +86,7 @@ function Card({
     return () => clearTimeout(timer);
   }, [isLaidOut, move]);
 
-  // The card's content lands on the target, not the card's edge.
+  // The card's content, not its edge, lands on the target.
   const x = start ? target.fx - start.x - PADDING : 0;
   const y = start ? target.fy - start.y - PADDING : 0;
   const moving = useAnimatedStyle(() => ({

@@ -55,7 +55,7 @@ it.each([
   },
 );
 
-it('stores the lesson experiments before `onSuccess` runs, and the levels and the road’s experiment after it', async () => {
+it('stores the experiment groups for lessons before `onSuccess` runs, and everything else after it', async () => {
   serve({ levels: [{ id: 1 }], learning_by_choice_ab_type: 'B', course_combo_ab_type: 'B' });
   const found = await new Promise((resolve) =>
     dispatch(
@@ -121,7 +121,7 @@ it('keeps the type of the last hidden mission after it has been shown', () => {
   });
 });
 
-it('leaves the road as it was after a failure', async () => {
+it("doesn't change the road if the request fails", async () => {
   serveFailure(500, { message: 'Máy chủ bận' });
   await expect(ask(getLevelAction as never, {} as never)).rejects.toMatchObject({
     message: 'Máy chủ bận',

@@ -6,7 +6,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { clockTime, diffTimeHome, localDay, readTime } from '#/utils/times';
 
-/** The time that is left until the missions end. The seconds of the end are ignored. */
+/** The time that is left until the missions end. `end` is rounded down to the minute. */
 function timeLeft(end = '') {
   const date = readTime(end);
   return diffTimeHome(`${localDay(date).replaceAll('-', '/')} ${clockTime(date)}`);

@@ -53,7 +53,7 @@ it.each([
   ['GPT_PRODUCE', undefined, 'SITUATION_OUTLINE_FROM_LEARNFEED'],
   ['SOMETHING_NEW', true, undefined],
 ])(
-  'opens a mission’s lesson by its type, or nothing if the type is unknown: %s (outline: %s), %s',
+  'leads from a mission to its lesson, unless the lesson’s type is unknown (type: %s, outline: %s, screen: %s)',
   async (type, has_outline, route) => {
     const learn_data = { type, has_outline, lesson_id: 101 };
     await open({ missions: [mission({ status: 'PENDING', learn_data })] });

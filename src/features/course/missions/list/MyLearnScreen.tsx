@@ -37,7 +37,7 @@ function MyLearnScreen() {
   // now.
   const { reply: list, isBusy, frame } = useReply(requestMyMission, undefined, isFocused);
   const [claim, isClaiming] = useRequest(receivePoint);
-  /** Points have just been collected, and the list that will show them is still loading. */
+  /** True after points have been collected. A loader then covers the screen while the list reloads. */
   const [isPaidOut, setPaidOut] = useState(false);
   /**
    * The missions whose points the learner has collected since the screen opened. They are shown as completed

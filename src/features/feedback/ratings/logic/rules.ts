@@ -13,14 +13,14 @@ export type RatingKind = keyof typeof TYPE_RATING;
 export type RatingCounter = `count${RatingKind}`;
 
 export interface RatingState extends Record<RatingCounter, number> {
-  /** When an activity last led to the prompt, as an ISO date. */
+  /** When an activity last led to the rating prompt, as an ISO date. */
   lastDateShow: string | null;
   /**
    * The levels that the learner has started since the last prompt. They are only noted once every kind of
    * activity has led to a prompt.
    */
   levelLearned: (number | string)[];
-  /** Whether the learner has rated the app, or doesn't want to be asked again. */
+  /** Whether the learner has answered the prompt with yes or no, and whether it is switched off for them. */
   isShowRating: boolean;
   isDisableShowRating: boolean;
   /** When the prompt last opened, in milliseconds since 1970. */

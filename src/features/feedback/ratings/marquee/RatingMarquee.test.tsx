@@ -18,7 +18,7 @@ afterEach(() => jest.useRealTimers());
 
 const button = (name: string) => screen.getByRole('button', { name, includeHiddenElements: true });
 
-it('ignores presses until everything is shown; after that, one button asks for a rating, and the other closes the screen', async () => {
+it('has a button to rate the app and one to leave, which work only once everything is shown', async () => {
   const onBack = jest.fn();
   const data = { button_left: 'Để sau', button_right: 'Đánh giá' };
   renderRoute('RATING_MARQUEE_SCREEN', RatingMarquee, { data, onBack });

@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it("sends a comment of spaces, and no picture that was removed or couldn't be read", async () => {
+it("sends even a blank comment, but no picture that was removed or couldn't be read", async () => {
   jest
     .mocked(pickPicture)
     .mockResolvedValueOnce({ uri: 'a.jpg', name: 'a.jpg', type: 'image/jpeg' });

@@ -9,9 +9,7 @@ import { getReportLearnAction, type Issues } from '../requests';
 
 export type IssueRequest = PayloadActionCreator<RequestPayload<Origin, Issues | null>>;
 
-/**
- * Loads the options that the server has for a screen. They are undefined while they load, and if that fails.
- */
+/** Loads the options of a report or survey. They are undefined while they load, and if that fails. */
 export function useIssueOptions(request: IssueRequest = getReportLearnAction) {
   const [options, setOptions] = useState<string[]>();
   const [ask, isLoading] = useRequest(request);

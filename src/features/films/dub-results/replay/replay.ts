@@ -47,8 +47,8 @@ export type ReplayEvent =
   | { type: 'play'; isPlaying: boolean; now: number }
   | { type: 'move'; position: number; now: number }
   /**
-   * Starts the take with this index. If a timer fires twice before the next render, the index keeps it from
-   * also starting the next take.
+   * Starts the take with this index. Thanks to the index, a timer that fires twice doesn't start the next
+   * take as well.
    */
   | { type: 'begin'; take: number }
   | { type: 'end'; id: number };
@@ -59,12 +59,9 @@ export type ReplayEvent =
 const LEAP = 1000;
 
 /**
- * Limits for correcting `beganAt`, in milliseconds. Each report of the film's position yields a new value.
- * On a busy phone, a late report yields a value that is too late. So each report moves `beganAt` later by at
- * most `DRIFT`, but earlier without a limit.
- *
- * If the new value is more than `STOP` later, the film itself has stopped for a while, and the value is
- * accepted as it is.
+ * How far a report of the film's position may move `beganAt`, in milliseconds. A busy phone reports late, as
+ * if the film had begun later. So a report makes `beganAt` at most `DRIFT` later. But if the new value
+ * differs by more than `STOP`, the film itself has stopped for a while, and the new value is used as it is.
  */
 const DRIFT = 10;
 const STOP = 250;

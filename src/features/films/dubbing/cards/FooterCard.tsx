@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 import { cardStyles } from './look';
 
 interface Props {
-  /** Whether this card is the one in the middle. */
+  /** Whether the learner has reached this card. Until then, its button is hidden. */
   isCurrent: boolean;
   isSaving: boolean;
   onFinish: () => void;

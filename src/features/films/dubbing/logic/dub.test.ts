@@ -50,21 +50,21 @@ it('times a take from the moment the microphone opens, and keeps its line and sp
 });
 
 it.each<[string, DubEvent, number, boolean]>([
-  ['a check that fails', { type: 'fail' }, 1, true],
+  ['a new one fails', { type: 'fail' }, 1, true],
   [
-    "a check beyond the daily quota, but clears its words' colours if asked to",
+    'the daily quota is used up (the words lose their colours)',
     { type: 'refuse', losesColours: true },
     0,
     false,
   ],
   [
-    "a check beyond the daily quota, and its words' colours",
+    'the daily quota is used up (the words keep their colours)',
     { type: 'refuse', losesColours: false },
     1,
     false,
   ],
-  ['the screen has closed', { type: 'drop' }, 1, false],
-])('keeps an earlier take after %s', (_, event, coloured, hasFailed) => {
+  ['a new one is dropped', { type: 'drop' }, 1, false],
+])('keeps an earlier take when %s', (_, event, coloured, hasFailed) => {
   const scored = record(startDub(scripts), 0.8);
   const dub = play(scored, { type: 'record' }, { type: 'open' }, event);
   expect(dub.lines[0]).toMatchObject({ audio: 'take-0.8.wav', score: 0.8 });

@@ -11,10 +11,7 @@ interface Props {
   children: ReactNode;
 }
 
-/**
- * Covers everything below the film, while the film itself stays usable. Its content stays mounted while it
- * is hidden.
- */
+/** A panel that covers everything below the film. Its content stays mounted while the panel is hidden. */
 export function BodyWindow({ isVisible, children }: Props) {
   const reach = useOutOfSight(!isVisible);
   return (

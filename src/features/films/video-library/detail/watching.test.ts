@@ -21,7 +21,7 @@ const at = (currentTime: number): WatchingEvent => ({
 const playing = send(openVideo(true), { type: 'player', state: 'playing' });
 const looping = send(playing, { type: 'loop' });
 
-/** Plays the video until it stops. Returns its last state, and the positions that it was sent to. */
+/** Plays the video until it stops. Returns the last state, and the target of every jump. */
 function run(first: Watching) {
   const sentTo: number[] = [];
   let state = first;
@@ -40,7 +40,7 @@ function run(first: Watching) {
   return { state, sentTo };
 }
 
-it('follows the video from line to line, and stays at each line until the next one begins', () => {
+it('keeps a line current until the next one begins', () => {
   const positions = [0.5, 1, 2, 3, 3.2, 3.5, 3.6, 4, 5];
   let state = playing;
   const shown = positions.map((position) => (state = send(state, at(position))).currentIndex);
@@ -84,7 +84,7 @@ it('does not jump back to an old line in repeat mode when subtitles are turned o
   });
 });
 
-it('returns to the start when the video has ended, and stays there until a tap, whatever the player still reports', () => {
+it('stays at the start after the video has ended, until the learner taps it', () => {
   const { state } = run(send(playing, { type: 'mode' }));
   const later = send(
     state,
@@ -101,7 +101,7 @@ it('returns to the start when the video has ended, and stays there until a tap, 
   });
 });
 
-it('starts a waiting video with a tap, and cannot be paused before its first frame', () => {
+it('starts a video with a tap, but does not pause it before its first frame', () => {
   const started = send(openVideo(false), { type: 'tap' });
   expect(started.isPlaying).toBe(true);
   expect(send(started, { type: 'tap' })).toMatchObject({ isPlaying: true, isChoose: true });

@@ -76,7 +76,7 @@ it('offers its subtitle modes in a sheet, and starts with the first one', () => 
   expect(screen.queryByText('Bạn khoẻ không?')).toBeNull();
 });
 
-it('hides its controls once they have been visible for the given time in all, even if taps have hidden them in between', () => {
+it('hides its controls after they have been visible for the given time in total', () => {
   start({ timeHideControlPlay: 1000 });
   tap();
   pass(500);

@@ -20,7 +20,7 @@ export function watchFilm(suffix: string, source: Source = 'api') {
   return () => monitoring.stopAction(name, about(name, source));
 }
 
-/** Runs something that the player does, inside a monitoring action. */
+/** Calls `run`, and reports it to monitoring as an action. */
 export function monitored(what: string, run: () => void, source?: Source) {
   const stop = watchFilm(`do_${what}`, source);
   run();

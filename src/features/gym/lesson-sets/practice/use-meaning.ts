@@ -4,8 +4,8 @@ import { ggTranslate } from '#/components/markup/requests';
 import { useRequest } from '#/store/use-request';
 
 /**
- * Returns the Vietnamese meaning of a text: `given` or, if that is empty, a translation, which is empty
- * until it has been fetched.
+ * Returns the Vietnamese meaning of a text: `given` if there is one, otherwise a translation. Empty until
+ * the translation has been fetched.
  */
 export function useMeaning(text: string, given = '') {
   const [translate] = useRequest(ggTranslate);

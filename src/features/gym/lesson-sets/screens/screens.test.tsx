@@ -149,7 +149,7 @@ describe('the editor of a lesson set', () => {
     });
   const field = () => screen.getByLabelText('Thêm cụm từ mới');
 
-  it('keeps the typed text if adding it fails, and moves a phrase that the set already contains to the top', async () => {
+  it("keeps the text if it can't be added, and moves a phrase to the top if the set already contains it", async () => {
     await edit([hello, bye]);
     expect(screen.getByRole('button', { name: 'Thêm mới' })).toBeDisabled();
     fireEvent.changeText(field(), 'Bye.\n\nSee you ');

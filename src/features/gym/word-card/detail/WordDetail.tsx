@@ -18,7 +18,7 @@ import { LETTER_COLORS } from '../letter-colors';
 import type { PractisedWord } from '../records';
 import { letterRows } from './letter-rows';
 
-/** The number of letters that fit beside the ring at full size. Longer words are smaller. */
+/** The number of letters that fit beside the score at full size. Longer words are smaller. */
 const LETTERS = 9;
 
 /** A word that the learner has said, with the scores of its letters. */

@@ -13,14 +13,17 @@ import { Avatar } from '../position/Avatar';
 import { labelOf } from '../position/standing';
 import type { LeagueRow } from '../records';
 
-/** The steps from left to right, with their pictures. `place` is the index of the learner on the step. */
+/** The steps from left to right, with their pictures. `place` is the index in `learners`. */
 const STEPS = [
   { place: 1, picture: Pictures.ranked_second, width: ratioW(92), height: ratioW(96) },
   { place: 0, picture: Pictures.ranked_first, width: ratioW(112), height: ratioW(120) },
   { place: 2, picture: Pictures.ranked_third, width: ratioW(93), height: ratioW(76) },
 ];
 
-/** The colour of the sky at the top of the podium's picture. Used as the background of what is above it. */
+/**
+ * The colour of the sky at the top of the podium's picture. The content above the podium has the same
+ * background.
+ */
 export const NIGHT = '#2B2D63';
 export const PODIUM_HEIGHT = ratioW(300);
 

@@ -27,7 +27,7 @@ interface Props {
   ref?: Ref<UpRankHandle>;
 }
 
-/** Congratulates a learner who has climbed. It closes only with its own button. */
+/** Congratulates a learner who has gained places in the league. It closes only with its own button. */
 export function ModalUpRank({ avatar, gained, ref }: Props) {
   const [isDue, setDue] = useState(false);
   const isVisible = useTurn(useIsFocused() && isDue);

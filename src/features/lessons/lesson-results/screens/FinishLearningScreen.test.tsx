@@ -110,7 +110,7 @@ it('keeps its button when the list fails to render', async () => {
   errors.mockRestore();
 });
 
-it('leads a new learner to the reward without asking about notifications, and again if they come back', async () => {
+it('leads a new learner to the reward for their first lesson, without asking about notifications', async () => {
   jest.mocked(readNotificationPermission).mockResolvedValue('denied');
   await open({ ...LESSON, data: { toScreen: 'NAME_INPUT' } });
   await finish();

@@ -63,7 +63,7 @@ function forward({ beat }: Beats, cues: Cues): Beats {
   if (beat === cues.secondPicture) return runTo(cues.structure, beat);
   if (beat === cues.structure) return runTo(cues.firstExample, beat);
   if (beat === cues.secondExample) return runTo(cues.end, beat);
-  // The runs of the second page are two beats long, so a tap during one leads to its last beat.
+  // The runs of the second page are two beats long, so a tap during a run leads to its last beat.
   return { beat: Math.min(beat + 1, cues.end) };
 }
 

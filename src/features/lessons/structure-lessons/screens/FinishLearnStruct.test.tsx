@@ -74,21 +74,18 @@ it.each([
   ['a learner', ['retention', 'learning_energy'], 'return flow'],
   ['a guest', [], 'home'],
   ['a guest', ['retention'], 'return flow'],
-])(
-  'leads on only once for two presses, even without a result (%s with the experiments %j): %s',
-  (who, switchesOn, way) => {
-    GlobalVariable.accessToken = who === 'a guest' ? undefined : 'token';
-    open(undefined, switchesOn);
-    pass(1150);
-    fireEvent.press(goOn()!);
-    fireEvent.press(goOn()!);
+])('leads %s in the experiments %j to "%s", and only once', (who, switchesOn, way) => {
+  GlobalVariable.accessToken = who === 'a guest' ? undefined : 'token';
+  open(undefined, switchesOn);
+  pass(1150);
+  fireEvent.press(goOn()!);
+  fireEvent.press(goOn()!);
 
-    const points = { id: 7, typeLearn: 'HOC_TU', lessonId: 3, handleNext: mockGoHome };
-    expect(jest.mocked(navigate).mock.calls).toEqual(
-      way === 'points' ? [['USER_RANKING_ADD_EXP_SCREEN', points]] : [],
-    );
-    expect(mockGoHome).toHaveBeenCalledTimes(way === 'home' ? 1 : 0);
-    // Only the return flow sends a request first. The button shows its loading state meanwhile.
-    expect(screen.queryByRole('button', { busy: true }) !== null).toBe(way === 'return flow');
-  },
-);
+  const points = { id: 7, typeLearn: 'HOC_TU', lessonId: 3, handleNext: mockGoHome };
+  expect(jest.mocked(navigate).mock.calls).toEqual(
+    way === 'points' ? [['USER_RANKING_ADD_EXP_SCREEN', points]] : [],
+  );
+  expect(mockGoHome).toHaveBeenCalledTimes(way === 'home' ? 1 : 0);
+  // Only the return flow sends a request first. The button shows its loading state meanwhile.
+  expect(screen.queryByRole('button', { busy: true }) !== null).toBe(way === 'return flow');
+});

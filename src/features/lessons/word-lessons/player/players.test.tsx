@@ -180,7 +180,7 @@ describe('a word lesson', () => {
     expect(paramsInFront()).toMatchObject({ levelId: 1 });
   });
 
-  it('opens the reward for the first words and passes its last word on, if `isSkipFinish` is set', () => {
+  it('replaces the result screen with praise for the first words learned if `isSkipFinish` is set', () => {
     openWords([[CODE]], { params: { isSkipFinish: true, data: { title: 'Chào' } } });
     next();
     expect(stack()?.at(-1)).toBe('CREATE_STAGE_ABTESTING_SCREEN');
@@ -232,7 +232,7 @@ describe('the answer mode', () => {
     expect(step().exercise.type).toBe('LEARN_SPEAKING_WORD_TYPE_MODE');
   });
 
-  it('is the one that the learner used last, and exercises without a form for it show their first form', () => {
+  it('is the one that the learner used last, even if the first exercise has no form for it', () => {
     openWords([[[...ARRANGE, {}]]], { mode: { current_learn_mode: 'TYPING', mode_index: 1 } });
     expect(pill()).toBeChecked();
     expect(shown()).toBe('arrange');
@@ -425,7 +425,7 @@ describe('a review', () => {
   });
 
   it.each(['answer', 'fail'] as const)(
-    'changes nothing if marking a word as known gets its reply after the exercise has ended: %s',
+    'ignores the reply to marking a word as known if the exercise has ended meanwhile: %s',
     (outcome) => {
       const lesson = openReview();
       next();

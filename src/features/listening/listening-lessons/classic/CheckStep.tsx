@@ -40,7 +40,7 @@ interface Settings {
   toastStays?: number;
   /** The button's text once the answer has been checked. Without it, the sheet replaces the button. */
   textAfterCheck?: string;
-  /** The sheet that explains the answer. Its button is the way on. */
+  /** The sheet that explains the answer. Its button ends the step. */
   Sheet?: ComponentType<SheetProps>;
   /** Milliseconds between the check and the sheet. */
   sheetAfter?: number;

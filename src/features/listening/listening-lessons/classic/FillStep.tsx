@@ -16,7 +16,7 @@ type Settings = Pick<ComponentProps<typeof FillSentence>, 'sound' | 'lastText' |
   words: readonly string[];
   /**
    * If set, the step ends by itself this many milliseconds after a right answer, unless the learner presses
-   * the button first. The result is only saved when the step ends.
+   * the button first. The result is then saved when the step ends, not right after the check.
    */
   leavesAfter?: number;
 };

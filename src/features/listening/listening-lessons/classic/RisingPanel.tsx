@@ -5,7 +5,10 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { SPRING } from '#/components/steps/spring-entrance';
 
 interface Props extends Pick<ComponentProps<typeof Animated.View>, 'style'> {
-  /** Whether the panel appears late. The content above it then moves up while the panel rises. */
+  /**
+   * Whether the panel appears only after the step has opened. The content above it then moves up while the
+   * panel rises.
+   */
   makesRoom?: boolean;
   children: ReactNode;
 }

@@ -41,7 +41,7 @@ export const ModalTip = ({ data, isShown, onContinue }: SheetProps) => (
   </TipSheet>
 );
 
-/** Explains the sentence after the summary question. @public */
+/** Opens after the summary question, and explains its sentence. @public */
 export const ModalExplaination = ({ data, ...sheet }: SheetProps) => (
   <TipSheet title="Giải thích" buttonText="Hoàn thành" audio={data.audio} {...sheet}>
     <TipText isPlain text={data.tips} />

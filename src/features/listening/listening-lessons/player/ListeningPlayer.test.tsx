@@ -104,7 +104,7 @@ it('skips steps that cannot be played, and ends once, while the last step stays 
   expect(paramsInFront()).toEqual({ data: result, stageId: 2, lessonId: 5, turnPlay: 7 });
 });
 
-it("after a failure, sends only the end of the lesson again, with the ids that came with a mission's lesson", async () => {
+it("sends the end of a mission's lesson with the ids from the server's reply, and retries it unchanged", async () => {
   const { finishes, fail } = open(
     { level_mission_user_id: 9, isFromHome: true },
     requestDataFromLearnFeed as unknown as typeof onRequestGetListen,

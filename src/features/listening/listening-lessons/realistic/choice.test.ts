@@ -9,6 +9,7 @@ import {
   type ChoiceRules,
 } from './choice';
 
+/** The rules of a question that ends by itself after a right answer. */
 const BRISK: ChoiceRules = { scores: [100, 70, 40], isBrisk: true };
 const TWO_CHECKS: ChoiceRules = { scores: [100, 60] };
 const ONE_CHECK: ChoiceRules = { scores: [100] };
@@ -53,7 +54,12 @@ it.each([
   ['deselects the wrong answer of a brisk question', BRISK, 'idle', undefined],
   ['keeps showing the wrong answer of other questions', TWO_CHECKS, 'wrong', undefined],
   ['reveals the right answer to a question with a single check', ONE_CHECK, 'wrong', undefined],
-  ['leads on only through the explanation', { ...TWO_CHECKS, hasTips: true }, 'wrong', 2850],
+  [
+    'shows an explanation instead of enabling the button',
+    { ...TWO_CHECKS, hasTips: true },
+    'wrong',
+    2850,
+  ],
 ])('%s after the last wrong check', (_, rules, wrongAtEnd, explainedAt) => {
   const question = play(rules);
   rules.scores.forEach(() => question.check(WRONG));
@@ -75,7 +81,7 @@ it.each([
   ['calm', TWO_CHECKS, 1, 60],
   ['calm', ONE_CHECK, 0, 100],
 ])(
-  'scores a right answer to a %s question (rules: %j, wrong checks before: %i) with %i',
+  'scores a right answer by the number of wrong checks before it (kind: %s, rules: %j, wrong checks: %i, score: %i)',
   (kind, rules, wrongCount, score) => {
     const question = play(rules);
     for (let wrong = 0; wrong < wrongCount; wrong++) question.check(WRONG);

@@ -24,7 +24,7 @@ import { ModalUnLock } from './ModalUnLock';
 import { praiseFor } from './news-texts';
 import { isStageNews, wayFromResult, type WayOn } from './ways-on';
 
-/** The way on from the result. Repeated presses are ignored. */
+/** Leads to what follows the result. Repeated presses are ignored. */
 function useWayOn(lesson: ListeningFinishParams) {
   const { moment, toPoints, toReturnFlow, isFindingFlow } = useLessonWays(lesson, 'NGHE_HIEU');
 
@@ -40,7 +40,7 @@ function useWayOn(lesson: ListeningFinishParams) {
   return { goToUserRankingScreen, isFindingFlow };
 }
 
-/** The end of a listening lesson: its score, and the way on. */
+/** The result of a listening lesson: its score, and a button to continue. */
 function FinishListenScreen(params: ListeningFinishParams) {
   const { data = {}, stageId, isFromHome } = params;
   const dispatch = useDispatch();

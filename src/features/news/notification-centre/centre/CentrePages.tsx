@@ -16,7 +16,7 @@ const TABS = [
   { key: 'NOTI', type: 'NOTIFICATION', label: 'Thông báo', tracked: 'noti', Tab: NotiTab },
 ] as const;
 
-/** How long after a tab has opened it is tracked as viewed, in milliseconds. */
+/** An open tab is tracked after this many milliseconds. */
 const LOOK_MS = 5000;
 
 const trackTab = (index: number) => trackingScreen(TABS[index]!.tracked);

@@ -10,8 +10,8 @@ import { getDataOnboarding } from './requests';
 const PLACES = { name: 0, level: 1, job: 2, motivation: 3 } as const;
 
 /**
- * The questions about the job and the level show at most this many answers, because only these positions
- * have tracking events.
+ * The questions about the job and the level show at most this many answers, because there are no tracking
+ * events for more.
  */
 export const ANSWERS = 3;
 

@@ -78,8 +78,7 @@ const CENTRE = RADIUS + STROKE;
 const ring = { cx: CENTRE, cy: CENTRE, r: RADIUS, strokeWidth: STROKE, fill: 'none' };
 
 function StagedCircularProgress({ filled }: { filled: SharedValue<number> }) {
-  // The arc is shifted by one more than the ring's length. Otherwise the round end of an empty arc would
-  // show as a dot.
+  // An empty arc is shifted by one more than the ring's length. Otherwise its round end would show as a dot.
   const arc = useAnimatedProps(() => ({
     strokeDashoffset: (LENGTH + 1) * (1 - filled.value / 100),
   }));

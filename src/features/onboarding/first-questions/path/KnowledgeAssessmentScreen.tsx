@@ -24,7 +24,7 @@ function KnowledgeAssessmentScreen({
   const path = useShallowEqualSelector((state) => state.onboarding.dataLearningPath);
   const items = forStage.length ? forStage : (path?.knowledge ?? []);
 
-  // Both ways on close this screen: a learner who came back to it would only be led on again.
+  // Both calls close this screen. If the learner could come back to it, it would only lead on again.
   const leadOn = () => {
     if (forStage.length || !items.length) popTo(SCREEN_NAME.MAPS_SCREEN);
     else replace(SCREEN_NAME.SUITABLE_TOPIC_SCREEN);

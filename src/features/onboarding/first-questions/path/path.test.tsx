@@ -85,12 +85,12 @@ describe('the ring that fills while the learning path is built', () => {
       above(SECOND),
     ],
     [
-      'the proposal with a topic for a learner who has one',
+      'the proposal with a topic for a signed-in learner who has one',
       'token',
       { screen_situation_intro: [] },
       above(SECOND),
     ],
-    ['the first lesson for any other learner', 'token', {}, above(LESSON)],
+    ['the first lesson for a signed-in learner without a topic', 'token', {}, above(LESSON)],
     [
       'the plain sign-up proposal if a campaign has opened the screen',
       undefined,

@@ -46,12 +46,12 @@ const topics = 'PERSONALIZED_TOPIC';
 
 test.each<[string, (string | null | undefined)[], string[]]>([
   [
-    'a list in which START comes second and the spoken question has a type',
+    'a list whose second item is START',
     [undefined, 'START', ...asked, 'QUESTION', topics],
     ['START 1/6', 'USERNAME 1/6', 'AGE 2/6', 'SOURCE 3/6', 'MOTIVATION 4/6', 'LEVEL 5/6!'],
   ],
   [
-    'a list in which START comes first, so it needs no press, and the spoken question has no type',
+    'a list that begins with START, which then needs no press',
     ['START', ...asked, undefined, topics],
     ['USERNAME 1/5', 'AGE 2/5', 'SOURCE 3/5', 'MOTIVATION 4/5', 'LEVEL 5/5!'],
   ],
@@ -60,9 +60,8 @@ test.each<[string, (string | null | undefined)[], string[]]>([
     [null, 'USERNAME', 'NEWS', 'LEVEL', '', 'SOURCE', undefined, topics],
     ['USERNAME 1/4', 'LEVEL 3/4', 'SOURCE 4/4!'],
   ],
-])(
-  'waits only where the learner has something to do, and counts the steps, given %s',
-  (_name, types, expected) => expect(stops(list(...types))).toEqual(expected),
+])('waits only where the learner has something to do, given %s', (_name, types, expected) =>
+  expect(stops(list(...types))).toEqual(expected),
 );
 
 it('waits silently for a late list of questions, then starts with its first text', () => {

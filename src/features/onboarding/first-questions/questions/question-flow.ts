@@ -22,7 +22,7 @@ export interface Flow {
   position: number;
   /**
    * Each question starts with a pause. Then its text appears word by word, and then the widget that answers
-   * it. "late" means that the list is still loading when the text should start.
+   * it. "late" means that the questions are still loading when the text should start.
    */
   phase: 'pause' | 'late' | 'text' | 'widget';
   /** The current step on the progress bar, counted from 1. */

@@ -82,7 +82,7 @@ const waysOn: [string, Answers, string[], Failure?][] = [
     ['BOTTOM_TAB'],
   ],
   [
-    'the first lesson, above the Learn home, for any other group',
+    "the first lesson, above the Learn home, if the learner's group has one",
     { GET_LEVEL: level(true, 'B'), REQUEST_SITUATION: lesson },
     ['BOTTOM_TAB', 'COMMUNICATE_STUDY_SCREEN'],
   ],

@@ -48,7 +48,7 @@ function ReplayAudioScreen(step: StepScreenParams<Achievement>) {
 
   const { name, title, title_audio, audio } = animations[index] ?? {};
   const isRead = !title_audio || readIndex === index;
-  // Only in the first two entries must the learner wait until the title has been read aloud.
+  // In the first two entries, the learner must wait until the title has been read aloud.
   const isOpen = isRead || index > 1;
   const endTitle = () => setReadIndex(index);
 

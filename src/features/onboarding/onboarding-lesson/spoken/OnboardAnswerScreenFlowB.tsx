@@ -29,7 +29,7 @@ interface Props {
   translation?: string;
   introAudio?: string;
   questionAudio?: string;
-  /** If true, the learner can answer only once the question has been read aloud. */
+  /** If true, the learner can't answer until the question has been read aloud. */
   isHeardFirst?: boolean;
   /** The lesson and the step that the answer belongs to. */
   ids: Pick<OnBoardAnswer, 'lesson_id' | 'lesson_detail_id' | 'lesson_turn_play'>;
@@ -132,7 +132,7 @@ export function OnboardAnswerScreenFlowB({
         </ElementAnimation>
       </View>
       <ElementAnimation isShow={shown > 2} duration={200} containerStyle={styles.foot}>
-        {/* Mounted only once it is visible, because mounting it asks for permission to use the
+        {/* Not mounted until it is visible, because mounting it asks for permission to use the
             microphone. */}
         {shown > 2 && (
           <OnboardMicComponent

@@ -47,21 +47,18 @@ it('never reads the question aloud once the learner has begun to speak', () => {
 it.each([
   ['record button', button],
   ['mic bar', bar],
-])(
-  'lets the learner confirm only once speech recorded with the %s has been recognised',
-  (_, say) => {
-    const takes = say(' I like TEA ').map((_event, index, all) =>
-      after([...ASKED, at('speak', 6000), ...all.slice(0, index + 1)]),
-    );
-    expect(takes[1]).toMatchObject({ take: 'recognising', canConfirm: false });
-    expect(takes.at(-1)).toMatchObject({
-      take: 'none',
-      words: 'i like tea',
-      recording: 'a.wav',
-      canConfirm: true,
-    });
-  },
-);
+])("doesn't let the learner confirm until a take from the %s has been recognised", (_, say) => {
+  const takes = say(' I like TEA ').map((_event, index, all) =>
+    after([...ASKED, at('speak', 6000), ...all.slice(0, index + 1)]),
+  );
+  expect(takes[1]).toMatchObject({ take: 'recognising', canConfirm: false });
+  expect(takes.at(-1)).toMatchObject({
+    take: 'none',
+    words: 'i like tea',
+    recording: 'a.wav',
+    canConfirm: true,
+  });
+});
 
 it('drops an earlier take even if nothing is recognised in the next one', () => {
   const first = [...ASKED, at('speak', 6000), ...button('Tea')];
@@ -76,7 +73,7 @@ it('drops an earlier take even if nothing is recognised in the next one', () => 
 
 it.each([
   ['an answer', 'Tea', undefined, true],
-  ['an answer with a gap', 'I like …', undefined, true],
+  ['a partly understood answer', 'I like …', undefined, true],
   ['words that were not understood', '…', 'unclear', false],
   ['silence', '', 'unheard', false],
 ])('classifies a take as %s', (_, text, miss, canConfirm) => {

@@ -6,7 +6,7 @@ test.each([
   [75, 75, 24, '00:00'],
   [0, 0, 0, '00:00'],
 ])(
-  '%s s into a recording of %s s, the right bars are lit and the right time is left',
+  'lights the right bars and shows the time left, %s s into a recording of %s s',
   (position, duration, bars, left) => {
     expect(litBars(position, duration)).toBe(bars);
     expect(timeLeft(position, duration)).toBe(left);

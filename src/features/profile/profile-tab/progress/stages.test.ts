@@ -28,7 +28,7 @@ it.each([
   expect(stagesOf({ stage_level })).toEqual(stages);
 });
 
-it('assumes 150 levels unless the server sends both the completed and the remaining ones', () => {
+it('assumes 150 levels unless the server sends how many are completed and how many remain', () => {
   expect(totalOf({ complete_level: 12 })).toBe(150);
   expect(totalOf({ complete_level: 12, not_complete_level: 8 })).toBe(20);
 });

@@ -12,7 +12,10 @@ import { Pictures } from '../pictures';
 const Turning = looping({ transform: [{ rotate: '0deg' }] }, { transform: [{ rotate: '360deg' }] });
 const TURN_MS = 25_000;
 
-/** When the roofs and clouds begin and finish their entrance, and when the sun does, in milliseconds. */
+/**
+ * When the roofs and the sun begin and finish their entrance, in milliseconds. The clouds appear together
+ * with the roofs.
+ */
 const ROOFS = { from: 300, to: 1300 };
 const SUN = { from: 800, to: 1800 };
 

@@ -14,7 +14,7 @@ const COUNTS_FOR = 3000;
 
 interface Props {
   score?: number;
-  /** Follows the number without a space. */
+  /** A text directly after the number, such as "%". */
   subScore?: string;
   isRunAnimation: boolean;
 }

@@ -35,7 +35,8 @@ function SummaryNewYearScreen({ data }: { data: YearEndReview }) {
   const card = useRef<View>(null);
   const [run, running] = useOneAtATime<'download' | 'share'>();
   const [time, isOver] = useTimeline({ length: STAGES.button.to, duration: STAGES.button.to });
-  // The share button can be pressed even before it has appeared. A `Staged` element couldn't.
+  // Fades in the share button. It isn't a `Staged` element, so it can be pressed even before it has
+  // appeared.
   const appearing = useAnimatedStyle(() => ({
     opacity: interpolate(time.get(), [STAGES.button.from, STAGES.button.to], [0, 1]),
   }));

@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
   white: { color: CommonColors.white },
   pale: { color: CommonColors.text10 },
   number: { fontSize: ratioW(60), lineHeight: ratioW(80), color: CommonColors.white },
-  // The places of the number and of the badge with what the lesson has added. The drawing leaves them free.
+  // The number and the badge are in places that the drawing leaves free.
   rising: { position: 'absolute', bottom: ratioW(420) - SUNK },
   bubble: {
     position: 'absolute',

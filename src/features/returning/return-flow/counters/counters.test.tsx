@@ -139,31 +139,28 @@ describe('the talking time counter', () => {
   it.each([
     ['reaches the day’s goal', 7],
     ['had already reached the day’s goal', 10],
-  ])(
-    'shows the week after the day, and reports it once, if the learner %s',
-    async (_, previous) => {
-      const day = { ...talked(previous, 12), status: 'COMPLETED', congratulation_title: 'Đủ rồi!' };
-      const week = {
-        ...talked(previous, 12),
-        target_title: 'Tuần này',
-        tracking_data: { week: 1 },
-      };
-      await open('STUDY_TIME_COUNTER_SCREEN', {
-        dailyRetentionSummary: day,
-        weeklySummaryBottle: week,
-      });
-      expect(screen.getByText('Đủ rồi!')).toBeTruthy();
-      expect(screen.queryByText('Tuần này')).toBeNull();
-      await wait(9000);
-      expect(screen.getByText('Tuần này')).toBeTruthy();
-      expect(posted('tracking_screen')).toMatchObject([{ week: 1 }]);
-      expect(posted('screen_interaction')).toMatchObject([
-        { screen_type: 'WEEKLY_RETENTION_SUMMARY' },
-      ]);
-      fireEvent.press(screen.getByText('Tiếp tục'));
-      expect(onNext).toHaveBeenCalledTimes(1);
-    },
-  );
+  ])('shows the day and then the week if the learner %s', async (_, previous) => {
+    const day = { ...talked(previous, 12), status: 'COMPLETED', congratulation_title: 'Đủ rồi!' };
+    const week = {
+      ...talked(previous, 12),
+      target_title: 'Tuần này',
+      tracking_data: { week: 1 },
+    };
+    await open('STUDY_TIME_COUNTER_SCREEN', {
+      dailyRetentionSummary: day,
+      weeklySummaryBottle: week,
+    });
+    expect(screen.getByText('Đủ rồi!')).toBeTruthy();
+    expect(screen.queryByText('Tuần này')).toBeNull();
+    await wait(9000);
+    expect(screen.getByText('Tuần này')).toBeTruthy();
+    expect(posted('tracking_screen')).toMatchObject([{ week: 1 }]);
+    expect(posted('screen_interaction')).toMatchObject([
+      { screen_type: 'WEEKLY_RETENTION_SUMMARY' },
+    ]);
+    fireEvent.press(screen.getByText('Tiếp tục'));
+    expect(onNext).toHaveBeenCalledTimes(1);
+  });
 
   it('leads on at once if it has nothing to show, but not if a sign-out removes what it shows', async () => {
     await open('STUDY_TIME_COUNTER_SCREEN', { returnGoal: {} });

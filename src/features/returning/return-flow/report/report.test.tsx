@@ -84,7 +84,7 @@ describe('the report', () => {
     },
   );
 
-  it('leads home if its opening can’t be recorded, but not out of a sound’s lesson', async () => {
+  it('leads home if the server can’t record that it was opened, unless a sound’s lesson is open by then', async () => {
     await open(weak({ z: 25 }));
     fireEvent.press(screen.getByLabelText(/^Luyện âm/));
     expect(frontParams()).toEqual({

@@ -43,7 +43,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('shows the answer to a good mood for a second, and goes home even if the mood couldn’t be saved', async () => {
+it('leads home a second after a good mood, even if the mood couldn’t be saved', async () => {
   serveFailure();
   serve({ is_completed_on_board: true });
   await press('Glad', 900);
@@ -65,7 +65,7 @@ it('leads home at a tap after a good mood, but not at the second tap of a double
   expect(isHome()).toBe(true);
 });
 
-it('asks for the reason of a bad mood, and leaves some words of comfort for the home screen to show', async () => {
+it('asks why the learner is in a bad mood, and has the home screen show some words of comfort', async () => {
   serve();
   await press('Tired', 1500);
   expect(isHome()).toBe(false);

@@ -64,9 +64,9 @@ beforeEach(async () => {
 afterEach(() => jest.useRealTimers());
 
 it.each([
-  ['offers reminders', false],
-  ['leads on, if notifications are already allowed,', true],
-])('%s after three swipes', async (_, isAllowed) => {
+  ['offers reminders after three swipes', false],
+  ['leads on after three swipes if notifications are already allowed', true],
+])('%s', async (_, isAllowed) => {
   GlobalVariable.isGrantPermissionNoti = isAllowed;
   serve();
   await pick('5 days');

@@ -38,7 +38,7 @@ it.each([
   [undefined, 'PRO', false],
   ['token', 'PRO', true],
 ] as const)(
-  'opens the review only if the next lesson is open to the learner (token: %s, access: %s, opens: %s)',
+  'opens the review only if the learner may open the next lesson (token: %s, access: %s, opens: %s)',
   (accessToken, access, isOpen) => {
     Object.assign(GlobalVariable, { accessToken });
     render(<Road access_type={access} />);

@@ -18,7 +18,7 @@ it.each([
   [500, [3]],
   [1190, [4, 5, 6]],
   [1500, [7, 8, 9]],
-])('at the scroll offset %i, finds the rows %j in view', (top, expected) => {
+])('finds the rows in view at the scroll offset %i: %j', (top, expected) => {
   expect(halfSeen([...places.keys()], { top, height: 300 }, (row) => places[row])).toEqual(
     expected,
   );

@@ -65,7 +65,7 @@ describe('adding rows', () => {
     expect(part(run(load(aimAt(5))))).toEqual([0, 24]);
   });
 
-  it('adds rows only once if the learner comes near the start again before they are rendered', () => {
+  it('adds rows only once if the learner comes near the start again before the new rows are rendered', () => {
     const state = run(load(aimAt()));
     const event: RoadEvent = { type: 'nearStart', seen: state.road! };
     expect(part(run([event, event], state))).toEqual([20, 79]);

@@ -50,8 +50,8 @@ export function useRoad({ onLoaded, onSearched }: Options) {
     function end(event: RoadEvent) {
       send(event);
       dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } }));
-      // If the picked topic isn't on the road, no row clears the search, so it is cleared here. While a
-      // search is set, coming back to the road doesn't reload it.
+      // The picked topic's row clears the search. If the road has no such row, the search is cleared here.
+      // Otherwise, coming back to the road wouldn't reload it.
       const isMissing = event.type === 'answer' && findTopic(event.rows, searchedId) < 0;
       if (searchedId && isMissing) dispatch(resetSearchStatus());
     }

@@ -120,7 +120,7 @@ describe('a plan', () => {
     expect(stack()).toEqual(['BOTTOM_TAB', PLAN, PICKER]);
   });
 
-  it('is replaced by a new plan on the same screen once it is done, even if the first request fails', async () => {
+  it('can be replaced by a new plan once it is done, even after a failed request', async () => {
     await open({ status: 'COMPLETED' });
     serveFailure();
     await press('Học tiếp theo nguyên liệu cũ', 100);

@@ -45,8 +45,8 @@ interface Props {
 const STAYS = 5000;
 
 /**
- * Explains why a stage or a situation is locked. For a situation, the button leads to the one that unlocks
- * it.
+ * Explains why a stage or a situation is locked. If it is a situation, the button opens the situation that
+ * unlocks it.
  */
 export function PopupLock({ ref, type, arr }: Props) {
   const choose = useSituationChoice();

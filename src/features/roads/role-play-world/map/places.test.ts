@@ -88,8 +88,8 @@ it('places a drawing by its cell, its offset and its size', () => {
 
 it.each([
   ['as wide as the screen', at(360, 640), 2, 30],
-  ['smaller if some rows would be out of sight', at(360, 360), 2, 20],
-  ['smaller still if the grid is off centre', at(360, 360), 1, 18],
+  ['narrower on a short screen, so that all rows stay in sight', at(360, 360), 2, 20],
+  ['even narrower on a short screen if the grid is off centre', at(360, 360), 1, 18],
 ])('draws a world %s', (_, window, bottom, size) => {
   const world = readWorld({
     environment: {

@@ -24,7 +24,7 @@ export function usePlayer() {
   const figure = useRef<FigureHandle>(null);
   const [inputs, setInputs] = useState<FigureInputs>({});
   const after = useTimers();
-  /** Cancels the current wait for the camera, which precedes both a walk and a talk. */
+  /** Cancels the timer that starts a walk or a talk once the camera has stopped. */
   const stopWaiting = useRef(() => {});
   /** The person that the player is walking to. */
   const partner = useRef<WorldElement>(undefined);

@@ -125,9 +125,9 @@ const startedBy = (effect: string): Quest => ({
 });
 
 test.each([
-  ['an answer starts the quest of its last effect, whether on or off', {}, 'y'],
+  ['an answer starts the quest for its last effect, even if it switches that effect off', {}, 'y'],
   [
-    'a completed quest starts the quests of all effects that are on',
+    'a completed quest starts the quests for all effects that it switches on',
     { onComplete: 'questCompleted' },
     'x',
   ],

@@ -166,7 +166,7 @@ describe('a sentence to say', () => {
     [0.6, 'I see.', Sounds.wrong],
     [undefined, 'Sorry?', Sounds.wrong],
   ])(
-    'follows the choice that covers a score of %s, if there is one: %s',
+    'follows the choice for a score of %s, if there is one (reply: %s)',
     (total_score, reply, sound) => {
       talk(ask, ...replies);
       const words = [{ score: 1, letters: [{ letter: 'some', score: 1, phones: [] }] }];

@@ -26,7 +26,7 @@ interface Props {
 
 /**
  * A sentence for the learner to say. Their score decides which of the stage's choices the story follows. If
- * no choice covers the score, they can try again.
+ * there is no choice for the score, they can try again.
  */
 export function GroupMic({ stage, onListen }: Props) {
   const { conversation } = useMiniGame();

@@ -35,7 +35,7 @@ export function LevelCarousel({ levels, selected, onSelect }: Props) {
 
   const isNew = useRef(true);
   const follow = useEffectEvent(() => {
-    // The row is rendered in the right place, so it needn't scroll at first.
+    // The first render already shows the selected level, so the row needn't scroll then.
     if (!isNew.current) bringIntoView(selected);
     isNew.current = false;
   });

@@ -56,8 +56,8 @@ const answers: Record<string, (query: URLSearchParams, id: number) => unknown> =
 };
 
 /**
- * `asked` lists the requests that were sent, such as "level/2 of 1". The replies to the requests in `held`
- * are held back, and the requests in `failing` fail.
+ * `asked` lists the requests that were sent, such as "level/2 of 1" for level 2 of stage 1. The replies to
+ * the requests in `held` are held back, and the requests in `failing` fail.
  */
 let asked: string[];
 let held: Record<string, (() => void)[]>;
@@ -169,7 +169,7 @@ it.each([
   expect(road().levels[0]?.id).toBe(first);
 });
 
-it('shows no late details of the previous level on the card of a locked one', async () => {
+it('keeps late details of the previous level off the card of a locked level', async () => {
   await open(learnTabRoad);
   held['level/2'] = [];
   await during(() => press('LEVEL 2'));

@@ -8,7 +8,7 @@ import { ModalPratice, type PraticeHandle } from './ModalPratice';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('calls `handleStop` whenever it closes, from the first press on "Tôi đã hiểu"', () => {
+it('calls `handleStop` at every closing, once the learner has pressed "Tôi đã hiểu"', () => {
   const popup = createRef<PraticeHandle>();
   const handleStop = jest.fn();
   renderInHost(<ModalPratice ref={popup} handleStop={handleStop} />);

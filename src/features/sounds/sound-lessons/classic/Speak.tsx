@@ -17,8 +17,8 @@ import { useSaidWord } from './use-said-word';
 import { questionOf } from './use-sound-step';
 
 /**
- * The score that each take needs to open the way on. The third take needs none, so that no learner gets
- * stuck.
+ * The score that each take needs before the learner can continue. The third take needs none, so that no
+ * learner gets stuck.
  */
 const MARKS = [PASS_SCORE, 35, 0];
 

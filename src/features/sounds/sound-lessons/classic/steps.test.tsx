@@ -188,7 +188,7 @@ test("a guide video that can't be played no longer has to be watched, and can be
   expect(showError).toHaveBeenCalledTimes(1);
 });
 
-describe('the way on', () => {
+describe('the button to the next step', () => {
   const isClosed = () => way('Hoàn thành')?.props.accessibilityState.disabled;
 
   it('is disabled from the start of a take until the take has been scored or has failed', async () => {

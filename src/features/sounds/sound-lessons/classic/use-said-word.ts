@@ -14,7 +14,7 @@ import { questionOf, useSoundStep } from './use-sound-step';
 interface Rules {
   type_learn: IpaType;
   scoreOf: typeof lastLetterScore;
-  /** The scores that the first take, the second and so on need to open the way on. See `opensWay`. */
+  /** The scores that the first, second and later takes need before the learner can go on. See `opensWay`. */
   marks: readonly number[];
   fadeIn?: number;
   onStart?: () => void;

@@ -10,8 +10,8 @@ interface Result {
   type_learn: IpaType;
   score: number;
   /**
-   * Whether this is the part's last result. By default, it is true in the part's last step. A step that
-   * saves several results sets it for each of them, because only one can be the last.
+   * Whether this is the last result of the lesson's current part. By default, it is true in the part's last
+   * step. A step that saves several results sets it for each of them, because only one can be the last.
    */
   isLast?: boolean;
   longestRun?: number;

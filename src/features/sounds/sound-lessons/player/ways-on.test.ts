@@ -62,6 +62,6 @@ it.each([
   [{ isSignedIn, isRetentionFlow }, 'return flow'],
   [{ isSignedIn, isRetentionFlow, isLearningEnergy: true }, 'nothing'],
   [{ isSignedIn, isRetentionFlow, isLearningChoiceFlow }, 'nothing'],
-] as const)('shows after the end screen, given %j: %s', (ended, way) => {
+] as const)('given %j, opens this after the end screen: %s', (ended, way) => {
   expect(afterLesson({ ...none, hasLesson: true, ...ended })).toBe(way);
 });

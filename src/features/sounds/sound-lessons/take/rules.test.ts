@@ -39,7 +39,7 @@ it.each<[marks: number[], takes: number, from: number]>([
   [[75, 30], 2, 30],
   [[75, 30], 5, 30],
 ])(
-  'with the minimum scores %j, opens the way on at take %i from a score of %i',
+  'with the minimum scores %j, lets the learner go on after take %i with a score of %i or more',
   (marks, takes, from) => {
     expect(opensWay(from, takes, marks)).toBe(true);
     expect(opensWay(from - 1, takes, marks)).toBe(false);

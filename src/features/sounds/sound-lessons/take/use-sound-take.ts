@@ -22,8 +22,8 @@ export function useSoundTake<Answer>({ onStart, onScored, reportRef }: Options<A
   const voices = useVoices();
 
   // After a recording, it takes a moment until the record button reports that the take is being scored. In
-  // between, `isEnding` keeps the way on disabled. A timer resets it, because a recording that is too short
-  // is never scored.
+  // between, `isEnding` keeps `isBusy` true. A timer resets it, because a recording that is too short is
+  // never scored.
   const [isEnding, setEnding] = useState(false);
   useEffect(() => {
     if (!isEnding) return undefined;
@@ -34,8 +34,8 @@ export function useSoundTake<Answer>({ onStart, onScored, reportRef }: Options<A
   return {
     isRecording,
     /**
-     * True from the start of a take until it has been scored or has failed. Meanwhile, the way on has to be
-     * disabled.
+     * True from the start of a take until it has been scored or has failed. Meanwhile, the button to the
+     * next step has to be disabled.
      */
     isBusy: isRecording || isEnding || isChecking,
     /** Plays the takes. Use it for the model recording as well, so that only one voice plays at a time. */

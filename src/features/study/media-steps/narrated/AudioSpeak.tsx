@@ -21,7 +21,7 @@ interface Props {
   onPlayFinish: () => void;
 }
 
-/** The narrator's voice. It pauses while the lesson is at rest. */
+/** The narrator's voice. It pauses while a window covers the lesson. */
 export function AudioSpeak({ ref, onPlayFinish }: Props) {
   const player = useRef<WatchdogAudioPlayerHandle>(null);
 

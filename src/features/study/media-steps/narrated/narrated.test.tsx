@@ -85,7 +85,7 @@ describe('an introduction', () => {
     expect(heard()).toEqual(['question-highlight']);
   });
 
-  it("pauses while the lesson is at rest, and doesn't replay a video that has ended", () => {
+  it("pauses while a window covers the lesson, and doesn't replay a video that has ended", () => {
     const { hold } = open(TabIntructionIntroduce, filled(INTRODUCED));
     finish();
     act(() => playing()[0]?.onReadyForDisplay?.());

@@ -23,8 +23,8 @@ interface Props {
   /** A text that floats above the record button. */
   caption?: string;
   /**
-   * Shown above the caption. Both then take the place of the record button's toasts, so they may only be
-   * visible while there are no toasts.
+   * Shown above the caption. If this is set, the caption moves down to where the record button shows its
+   * toasts, so neither may be visible during a toast.
    */
   comment?: ReactNode;
   /** Shown to the right of the record button. */
@@ -35,7 +35,7 @@ interface Props {
   onTake: (take: Take) => void;
 }
 
-/** The space that a step keeps free at its end, for what floats above the record button. */
+/** The bottom padding of a step's content, so that what floats above the record button doesn't cover it. */
 export const ABOVE_THE_BAR = ratioW(84);
 
 /** The bar at the bottom of a step that is answered by voice. */

@@ -31,10 +31,7 @@ export function useChatVoice() {
   }
 
   return {
-    /**
-     * Plays the sound of a bubble, and then `next`: a sound that the press has interrupted or kept from
-     * starting.
-     */
+    /** Plays a bubble's sound, and then `next`: a sound that the bubble has interrupted or delayed. */
     play(audio: string, next?: string) {
       if (next) cutOff.current = next;
       begin(audio, voices.play, goOn);

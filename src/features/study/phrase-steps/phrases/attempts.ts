@@ -3,7 +3,7 @@ import { scoreOf, type Mark } from '../hidden-words/sentence';
 
 /** The lowest score with which the learner may continue. Only 100 is saved as a right answer. */
 const PASS_MARK = 80;
-/** From this score on, an attempt that fails may be called almost right. */
+/** The lowest score with which a failed attempt counts as near. */
 const HALF = 50;
 /** The number of failed attempts after which the learner may continue anyway. */
 const FAILURES_TO_GO_ON = 2;

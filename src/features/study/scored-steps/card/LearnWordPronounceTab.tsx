@@ -130,7 +130,7 @@ export function LearnWordPronounceTab({
         ))}
       </PronounceCardStack>
       {/* Each card gets a new record button. A take that is still being recorded or scored when the card
-          changes is dropped with the old one. */}
+          changes is dropped with the old button. */}
       <MicSpeakWithStatusToast
         key={active}
         isFullWidth

@@ -27,7 +27,7 @@ interface WordsResult {
 export interface PronounceWordProps extends SpeedProps {
   words?: Sentence;
   wordsResult?: WordsResult;
-  /** Whether the scored words replace the plain sentence once there are any. */
+  /** Whether the words of the last take, coloured by their scores, replace the plain sentence. */
   showResult?: boolean;
   showPronunciation?: boolean;
   isShowAudio?: boolean;

@@ -75,8 +75,7 @@ export function ChatItemV2({ data, handleAudio }: Props) {
       </ChatBubble>
     );
   }
-  // Only messages of the types "audio" and "hint" are shown. An empty view keeps the place of any other,
-  // even of "text".
+  // Only messages of the types "audio" and "hint" are shown. Any other, even "text", becomes an empty view.
   if (type !== TYPE_CHAT.HINT) return <View />;
   return (
     <ChatBubble side={side} style={[styles.bubble, place, styles.hint]}>

@@ -165,7 +165,7 @@ describe('TRANSLATE_VA', () => {
     endsAfter(2000);
   });
 
-  it('is silent while the learner is asked whether to stop', () => {
+  it('is silent while the learner is asked whether to leave', () => {
     const { hold } = show('TRANSLATE_VA', { answers: ANSWERS, audio });
     tap('sữa');
     hold(true);

@@ -19,7 +19,7 @@ type Comments = Record<Verdict, readonly Comment[]>;
 /** The default comments on an answer. If there are several for a verdict, one is picked at random. */
 const VARIED: Comments = { right: GROUP_TYPE.correct, wrong: GROUP_TYPE.promise };
 
-/** Comments that are always the same. */
+/** A single comment for each verdict. */
 export const PLAIN: Comments = {
   right: [GROUP_TYPE.correct[0]],
   wrong: [GROUP_TYPE.wrong[0]],

@@ -48,7 +48,7 @@ const judged = ['result', SAVED, 'ended'];
 it.each<[string, boolean, Moment[], string[]]>([
   ['a score', false, [['press'], ['press'], ['result', 'close']], [...begun, 'stopped', ...judged]],
   ['silence', false, [['press'], ['silence', 'close']], [...begun, 'told', 'ended']],
-  ['a window that opens above it', false, [['press'], ['close']], [...begun, 'ended']],
+  ['an interruption by a window', false, [['press'], ['close']], [...begun, 'ended']],
   [
     'a connection lost while judging',
     false,

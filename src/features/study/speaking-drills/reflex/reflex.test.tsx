@@ -147,7 +147,7 @@ it('waits for a picture, but not forever', () => {
   expect(isInSight('One')).toBe(true);
 });
 
-it('enables the speakers and the next button again after an attempt without a result', () => {
+it('enables the speaker buttons and "Tiếp tục" again after an attempt without a result', () => {
   const onNext = open([said('Tea')]);
   pass(1000);
   press('Nghe mẫu');

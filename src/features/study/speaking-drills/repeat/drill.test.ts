@@ -34,13 +34,13 @@ it('leads through both phrases and the sentence', () => {
 it.each([
   ['goes straight to the sentence if there are no phrases', 0, ['heard'], { stage: 'sentence' }],
   [
-    'accepts a phrase with half of the score',
+    'accepts a phrase with a score of 0.5',
     2,
     [...introduced, 0.5],
     { verdict: 'right', mayGoOn: false },
   ],
   [
-    'rejects a phrase with a lower score',
+    'rejects a phrase with a score below 0.5',
     2,
     [...introduced, 0.49],
     { verdict: 'wrong', mayGoOn: false },

@@ -265,6 +265,7 @@ describe('the end of a lesson', () => {
     flags?: object;
     isSignedIn?: boolean;
   }
+  /** Learners of this group get the return flow, which sums up their day after a lesson. */
   const RETURN_FLOW = { retention_ab_type: 'B' };
   const inPlace = (route: string) => [TABS, OUTLINE, route];
 
@@ -286,7 +287,7 @@ describe('the end of a lesson', () => {
       inPlace(SUMMARY),
     ],
     [
-      'a summary of its own after the extended part',
+      'a separate summary after the extended part',
       { params: { learn_type: 'EXTEND' } },
       inPlace('SUMMARY_LEARN_EXTEND_SCREEN'),
     ],

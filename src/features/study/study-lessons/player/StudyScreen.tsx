@@ -68,8 +68,8 @@ function NoLessonYet({ isLoading, ...ways }: NoLessonProps) {
 }
 
 /**
- * How long this screen takes to slide in, in milliseconds. No other screen may open before that: if this one
- * replaces another, the replaced screen would vanish at once, and the tabs would show through.
+ * How long this screen takes to slide in, in milliseconds. It must not open another screen before that,
+ * because the tabs could show through.
  */
 const COVERED_MS = 300;
 

@@ -191,7 +191,7 @@ describe('saving a sentence', () => {
     },
   );
 
-  it('keeps the sentence marked if the outline has loaded its new mark before the sheet reports the save', async () => {
+  it('keeps a saved sentence marked if the outline loads again before the sheet reports the save', async () => {
     await open(lesson({ ...hello, is_saved: false }));
     await press('Lưu câu');
     act(() => navigate('FINISH_PLAN_SCREEN'));
@@ -229,7 +229,7 @@ describe('a practice talk', () => {
     [{}, ['BOTTOM_TAB', 'COMMUNICATE_SUMMARY_SCREEN']],
     [{ fromLearningPlan: true }, ['BOTTOM_TAB', 'FINISH_PLAN_SCREEN']],
     [{ fromLearningPlan: true, level_mission_user_id: 3 }, ['BOTTOM_TAB']],
-  ])('is a free talk, after which a step with %j leads to %j', async (step, routes) => {
+  ])('opens the free talk, which then leads from a step with %j to %j', async (step, routes) => {
     await openStep({ lesson_id: 5, ...step });
     await press('Luyện tập');
     expect(stack()).toEqual(['BOTTOM_TAB', 'COMMUNICATE_FREE_TALK_SCREEN']);
@@ -257,7 +257,7 @@ it.each([
   [true, 1, undefined],
   [false, 0, expect.objectContaining({ lesson_id: 5, learn_type: 'BASIC' })],
 ])(
-  'loads by the lesson’s id if it is a step, and calls onNext only in the onboarding (isOnboardFlow: %s)',
+  'as a step, loads by the lesson’s id, and calls onNext only in the onboarding (isOnboardFlow: %s)',
   async (isOnboardFlow, moves, params) => {
     const onNext = jest.fn();
     await openStep({ lesson_id: 5, isOnboardFlow, onNext });

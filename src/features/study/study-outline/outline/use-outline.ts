@@ -17,12 +17,12 @@ import type { Visit } from './ways';
 const NOT_LOADED = 'Đã có chút vấn đề, bạn thoát app và mở lại nha';
 
 /**
- * The wanted page is selected this many milliseconds after the outline has loaded. The pages are laid out by
- * then, so the learner sees it slide in.
+ * The page of `init_tab_bar` is selected this many milliseconds after the outline has loaded. The pages are
+ * laid out by then, so the learner sees it slide in.
  */
 const BEFORE_SLIDING = 300;
 
-/** Loads the outline, and selects the tab of the wanted part, whenever the learner comes to the screen. */
+/** Loads the outline, and selects the tab of `init_tab_bar`, whenever the learner comes to the screen. */
 export function useOutline({ lesson_id, init_tab_bar }: Visit) {
   const isFocused = useIsFocused();
   const [request] = useRequest(requestOutLine);

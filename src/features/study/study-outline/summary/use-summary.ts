@@ -31,8 +31,8 @@ export function useSummary(lesson_id?: Id) {
   const begin = useEffectEvent(load);
   useEffect(() => begin(), []);
 
-  // The ratings screen calls `onBack` only when the learner presses one of its buttons. After any other way
-  // back, the summary appears when its own screen gets the focus.
+  // The ratings screen calls `onBack` only when the learner presses one of its buttons. If they go back in
+  // another way, the summary appears when its own screen gets the focus.
   useEffect(() => navigation.addListener('focus', () => setWaiting(false)), [navigation]);
 
   function retry() {

@@ -8,8 +8,9 @@ import type { Id } from '#/utils/id';
 import type { LessonLearnSummary } from '../records';
 
 /**
- * Opens the suggested lesson, or the topic's situation if there is none. Unlike `openLesson`, it shows a
- * lesson's outline whatever the lesson's type. Returns false if a guest has to sign up first.
+ * Opens the suggested lesson, or the topic's situation if there is none. Unlike `openLesson`, it opens the
+ * lesson's outline, if there is one, whatever the lesson's type. Returns false if a guest has to sign up
+ * first.
  */
 export function openNextLesson(summary: LessonLearnSummary) {
   const { suggest_lesson: next, situation_lesson: situation } = summary;

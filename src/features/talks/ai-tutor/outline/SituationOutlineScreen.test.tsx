@@ -145,7 +145,7 @@ it('asks a guest to sign up, even if the situation is locked', async () => {
   expect(requests('update_current_learn_lesson')).toMatchObject([{ body: { lesson_id: 5 } }]);
 });
 
-it('shows an error after a failed load, until it loads again, and for a lesson without steps', async () => {
+it('shows an error if loading fails or if the lesson has no steps, and removes it once the situation has loaded', async () => {
   serveFailure();
   await open({ item: { id: 31 } });
   expect(screen.getByText('Không có dữ liệu')).toBeTruthy();
@@ -197,14 +197,17 @@ it.each([
   [{}, false],
   // The study lesson continues, so the learner stays on the trail.
   [{ isSkipSummaryScreen: true, onNext: () => {} }, true],
-])('after a talk with %j, leaves the learner on the trail: %s', (params, isOnTrail) => {
-  for (const end of [handleGoScore, handleFinish]) {
-    store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: true } }));
-    renderRoute(TALK, () => null);
-    act(() => void end({ params, isActive: false }));
-    expect(store.getState().gym.is_learning_trail).toBe(isOnTrail);
-  }
-});
+])(
+  'after a talk that was opened with %j, keeps the learner on the learning trail: %s',
+  (params, isOnTrail) => {
+    for (const end of [handleGoScore, handleFinish]) {
+      store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: true } }));
+      renderRoute(TALK, () => null);
+      act(() => void end({ params, isActive: false }));
+      expect(store.getState().gym.is_learning_trail).toBe(isOnTrail);
+    }
+  },
+);
 
 describe('the screen of sample sentences', () => {
   const onNext = () => {};
@@ -213,7 +216,7 @@ describe('the screen of sample sentences', () => {
     sentence_samples: [{ group_description: 'Chào hỏi', samples: [{ sentence_en: 'Hi!' }] }],
   };
 
-  it('opens the talk with the plan that it belongs to, and without a result at its end', async () => {
+  it('opens the talk with the plan and the way on that the outline has received', async () => {
     serve(cafe);
     const way = { isSkipSummaryScreen: true, onNext, fromLearningChoice: true };
     await open({ item: { id: 31 }, lessonId: 5, ...way });

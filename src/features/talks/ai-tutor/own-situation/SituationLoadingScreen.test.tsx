@@ -67,15 +67,18 @@ it.each([
   ['a refusal', () => serve(undefined, { status: 201, message: 'Không được' }), 201, 'form'],
   ['a failure', () => serveFailure(500, { message: 'Không được' }), 500, 'toast'],
   ['a success without a conversation', () => serve(), 200, 'toast'],
-])('goes back to the form after %s, and reports it once', async (_, answerIt, error_code, told) => {
-  answerIt();
-  await open();
-  expect(stack()).toEqual(['BOTTOM_TAB']);
-  expect(onGoback.mock.calls).toEqual(told === 'form' ? [['Không được']] : []);
-  expect(showError).toHaveBeenCalledTimes(told === 'toast' ? 1 : 0);
-  expect(addError).toHaveBeenCalledTimes(1);
-  expect(addError.mock.calls[0]?.[1]).toMatchObject({ error_code });
-});
+])(
+  'goes back to the form after %s, and reports the error once',
+  async (_, answerIt, error_code, told) => {
+    answerIt();
+    await open();
+    expect(stack()).toEqual(['BOTTOM_TAB']);
+    expect(onGoback.mock.calls).toEqual(told === 'form' ? [['Không được']] : []);
+    expect(showError).toHaveBeenCalledTimes(told === 'toast' ? 1 : 0);
+    expect(addError).toHaveBeenCalledTimes(1);
+    expect(addError.mock.calls[0]?.[1]).toMatchObject({ error_code });
+  },
+);
 
 it("shows the server's reason if it refuses a situation that others liked", async () => {
   serve(undefined, { status: 201, message: 'Không được' });

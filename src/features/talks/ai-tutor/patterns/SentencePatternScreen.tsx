@@ -26,8 +26,8 @@ const FIRST_TOPIC = 1;
 const NOT_LOADED = 'The Lumora đang có lỗi, bạn chờ chút nhé😕.';
 
 /**
- * Loads the sample sentences each time the learner comes to the screen, to update which of them they have
- * used.
+ * Loads the sample sentences each time the learner comes to the screen, because they may have used some of
+ * them since.
  */
 function usePattern(topic_id: SentencePatternParams['data']['topic_id'] = FIRST_TOPIC) {
   const isFocused = useIsFocused();

@@ -117,7 +117,7 @@ describe('the result', () => {
   });
 });
 
-it('has an onboarding talk judged again on "Thử lại", and if that fails too, sends the request later', async () => {
+it('repeats the request for an onboarding talk on "Thử lại", and again later if that fails', async () => {
   const asked = () => sent().filter(({ what }) => what.endsWith('/summary'));
   failTwice();
   await open({ isOnboardFlow: true, lessonId: 3 });

@@ -14,8 +14,8 @@ import { ScreensTop } from '#/components/screens-top';
 import { getFlight, setPhase, subscribeToFlight, VIEW, type Flight } from './flight';
 
 /**
- * How long a situation's picture moves between its card and its outline, in milliseconds. The outline takes
- * about as long to fade in.
+ * How long a situation's picture takes to move between the situation's card and its outline screen, in
+ * milliseconds. The screen takes about as long to fade in.
  */
 const FLIGHT_MS = 400;
 const easing = Easing.out(Easing.cubic);
@@ -26,8 +26,8 @@ const easing = Easing.out(Easing.cubic);
 const FADE_MS = 150;
 
 /**
- * Draws a situation's picture while it moves between its card on the tutor's home and its outline. This must
- * be rendered above all screens of the Quibo tab.
+ * Draws a situation's picture while it moves between the situation's card on the tutor's home and its
+ * outline screen. This must be rendered above all screens of the Quibo tab.
  */
 export function PictureInFlight() {
   const flight = useSyncExternalStore(subscribeToFlight, getFlight);

@@ -45,8 +45,8 @@ function setFlight(next?: Flight) {
 export const getFlight = () => flight;
 
 /**
- * Whether a frame hides its own picture. The frame to which the copy moves hides it from the start, the
- * other frame only once the copy is visible.
+ * Whether a frame hides its own picture, so that only the moving copy is seen. The frame to which the copy
+ * moves is hidden from the start, the other one only once the copy is visible.
  */
 export const isAway = (stand: Stand, id?: Id) =>
   !!flight &&

@@ -1,7 +1,7 @@
 import type { Id } from '#/utils/id';
 
 /**
- * The topic whose outline was opened last, from any screen. The list of topics reloads this topic's tag,
+ * The topic that the learner opened last, from any screen. The list of topics reloads this topic's tag,
  * because a talk may have changed it.
  */
 export const latestTopic: { id?: Id } = {};

@@ -62,7 +62,7 @@ describe('a dialogue', () => {
     { character_1: 'Here you are.' },
   ];
 
-  it('waits for the end of each voice, lets no speaker button interrupt it, and offers the way on', () => {
+  it('plays each voice to its end, even if the learner presses a speaker button, and then offers the way on', () => {
     show('OPEN_DIALOGUE', { conversations });
     tap('Bắt đầu nghe');
     act(() => player().onProgress?.({ currentTime: 1 }));
@@ -83,7 +83,7 @@ describe('a dialogue', () => {
     expect(onNext.mock.calls).toEqual([[]]);
   });
 
-  it('plays a line again at a press, but not during a recording, and reports when that fails', () => {
+  it('replays a line at a press, except during a recording, and shows an error if the audio fails', () => {
     show('OPEN_DIALOGUE', { conversations: conversations.slice(0, 1) });
     tap('Bắt đầu nghe');
     endVoice();
@@ -113,7 +113,7 @@ describe('a dialogue', () => {
   });
 });
 
-test('the learner may pick the wrong picture once, and the second time both pictures are judged', () => {
+test('after a second wrong pick, both pictures are judged and the step ends', () => {
   // Puts the wrong picture first.
   jest.spyOn(Math, 'random').mockReturnValue(0);
   show('CHOOSE_PICTURE', { answer: [{ is_checked: true }, {}] });

@@ -53,7 +53,7 @@ test.each([
   [['...'], '...'],
   [['hello', 'hello'], 'hello '],
   [['hello', '', 'hello'], 'hello'],
-])('after hearing %j, sends the last answer as %j', (heard, message) => {
+])('the last of the answers %j is sent as %j', (heard, message) => {
   const talk = play(asked, ...heard.flatMap((text) => [...say(text), reply(), END]));
   expect(talk.turn).toEqual({ message, message_url: 'take.wav' });
   expect(talk.chat.at(-2)).toEqual({ type: 'USER', conversation_text: heard.at(-1) });
@@ -118,7 +118,7 @@ test.each([
 describe('the end', () => {
   const last = (content?: ConversationContent) => [reply({ progress: 100, ...content }), END];
 
-  test('comes right after the last speech if there was a main answer, and the video 1500 ms after the word to practise', () => {
+  test('comes right after the last speech if there was a main answer', () => {
     const first = reply({ is_main_answer: true, suggest_improve_word: tea });
     const talk = play(answered, first, END, ...say('bye'), ...last());
     expect(talk).toMatchObject({ phase: 'finished', mainAnswer: 'hello', isMainAnswer: false });
@@ -131,7 +131,7 @@ describe('the end', () => {
     expect(play(suggested, suggested.due!.event).isVideoShown).toBe(true);
   });
 
-  test('comes 3500 ms after the last speech, together with the video, if there is a word to practise but no main answer', () => {
+  test('comes 3500 ms after the last speech, together with the video, if there was no main answer', () => {
     const first = reply({ suggest_improve_word: tea });
     const empty = { suggest_improve_word: { score: 5 } };
     const talk = play(answered, first, END, ...say('bye'), ...last(empty));

@@ -108,7 +108,7 @@ function CheckPronunciation({ data: item, onConfirm }: Props) {
         onStatusRecordingChange={onRecordingChange}
         onRecordingComplete={take}
         onRecordingFail={(record) => {
-          // If the server has sent a record, an error message has already been shown.
+          // If the server has replied, an error message has already been shown.
           if (!record) sayTryAgain();
         }}
       />

@@ -19,7 +19,7 @@ it.each([
   });
 });
 
-it('lowers the pass mark at the third attempt, then accepts any score, and never takes a pass back', () => {
+it('lowers the pass mark at the third attempt, and accepts any score from the fourth on', () => {
   const heard = [0.4, 0.4, 0.29, 0.1, 0.2].map((score) => said(score));
   let attempts = NO_ATTEMPTS;
   const outcomes = heard.map((take) => {

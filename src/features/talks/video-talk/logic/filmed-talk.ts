@@ -91,8 +91,8 @@ const LEAD = isIos ? 180 : 240;
  */
 const GAP = 300;
 /**
- * While the character listens, their last line stays on screen as the subtitle. It also shows this many
- * milliseconds before and after that stretch of the film.
+ * The character's last line stays on screen as the subtitle while the character listens, and for this many
+ * milliseconds before and after.
  */
 const HOLD = { before: 310, after: 100 };
 /** How far a reported position may be off, in seconds. */
@@ -151,8 +151,8 @@ function speak(talk: FilmedTalk, turn: ConversationContent, from?: number) {
 }
 
 /**
- * Whether the talk ends with the current line. Only the last line of a turn can end it, and a turn's only
- * line can't do so before the learner has spoken.
+ * Whether the talk ends with the current line. That has to be the last line of a turn. A turn of one line
+ * can only end the talk once the learner has spoken.
  */
 function isClosing({ turn, line, said }: FilmedTalk) {
   const lines = linesOf(turn);
@@ -239,8 +239,7 @@ const UNHEARD = '...';
 function afterUserAnswer(talk: FilmedTalk, text: string, url: string | undefined, now: number) {
   const heard = text === UNHEARD ? talk : userMessage(talk, text, now);
   const isSilent = !text.trim();
-  // If the answer equals the previous one, a space is added, because the server only accepts answers that
-  // differ.
+  // An answer that repeats the previous one gets a space at its end, so that the two texts differ.
   const answer = text === heard.lastAnswer ? `${text} ` : text;
   return {
     ...heard,

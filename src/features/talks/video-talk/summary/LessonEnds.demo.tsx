@@ -18,7 +18,7 @@ const WAYS = {
 /** A lesson of the local course with a filmed talk, and the talk's step. */
 const TALK = { lesson_id: 503, lesson_detail_id: 50313 };
 
-/** Opens the screens that can follow a lesson. No lesson of the local course leads to the last of them. */
+/** Opens the screens that can follow a lesson. */
 export default function LessonEndsDemo() {
   const [begin] = useRequest(createConverstation);
   // Only a talk that has begun has a result.

@@ -53,7 +53,7 @@ const answers = [{ question: 'Hello.' }];
 
 it.each<[string, ProduceVideoSummary, object]>([
   [
-    'shows the failed answers if the outer `true_sentence` is missing, and lets them be closed',
+    'shows the failed answers if the outer `true_sentence` is missing, and lets the learner hide them',
     { summary_data: { true_sentence: answers, wrong_sentence, pronounce_score: 0.8 } },
     { text: '80%', isOpen: true, canClose: true },
   ],

@@ -18,9 +18,7 @@ interface Props {
   openLesson: (lesson_id?: Id) => void;
 }
 
-/**
- * The buttons below the summary, which lead on from it. In a mission there is only one, which leads home.
- */
+/** The buttons below the summary. In a mission, there is only one, which leads home. */
 export function SummaryFooter({ talk, next_lesson, openLesson }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   const { onPressContinue, isWaiting } = useContinue(talk, next_lesson);

@@ -419,7 +419,7 @@ describe('failures', () => {
     expect([chat.rows, chat.isMicFree]).toEqual([['Hi', 'what?'], true]);
   });
 
-  it('leave no dots if the opening is empty, and opening the chat again changes nothing', () => {
+  it('leave no dots if the opening contains no messages', () => {
     const chat = stage().open().tell({ type: 'open' });
     expect([chat.rows, chat.isMicFree]).toEqual([[], true]);
     expect(chat.turns.hintRequest).toBe(hint);
@@ -431,7 +431,7 @@ it.each<[Kind, boolean, boolean, boolean]>([
   ['own', false, true, false],
   ['extension', true, true, true],
 ])(
-  'in the chat "%s", the next hint is requested before an answer, after it, or after a refusal: %j, %j, %j',
+  'in the chat "%s", the next hint is requested before an answer: %j, after it: %j, after a refusal: %j',
   (kind, ...asked) => {
     const isAsked = (event?: TurnsEvent) => {
       const chat = stage(kind).open(text('Hi')).send().tell(heard('me'));

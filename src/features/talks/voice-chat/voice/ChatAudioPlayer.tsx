@@ -9,11 +9,11 @@ export interface ChatAudioPlayerHandle extends Pick<
   WatchdogAudioPlayerHandle,
   'onPauseAndSaveStatusBefore' | 'onBackStatusBefore'
 > {
-  /** Plays a voice from its start. If another one is playing, it stops, and `onStop` isn't called for it. */
+  /** Plays a voice from its start. This interrupts any other voice, without calling `onStop` for it. */
   onPlayAudio: (source: { uri: string }) => void;
   onPause: () => void;
   /**
-   * Has to be called with false while the learner speaks: no voice starts then, but one that is playing
+   * Call this with false while the learner speaks, so that no voice starts. One that is already playing
    * continues.
    */
   handleSetEnablePlay: (isEnabled: boolean) => void;

@@ -48,9 +48,8 @@ export function CertificateImage({ ref, data, onPress, containerStyle }: Props) 
   const [attempt, setAttempt] = useState(1);
 
   /**
-   * Returns whether the certificate's picture has loaded. If it hasn't, shows an error, and loads it again
-   * if it has failed. Without this check, the learner might save or share a picture that contains only their
-   * name.
+   * Returns whether the certificate's picture has loaded. If not, shows an error, and retries a load that
+   * has failed. Without this check, the learner might save or share a picture that contains only their name.
    */
   function isWhole() {
     if (state === 'loaded') return true;

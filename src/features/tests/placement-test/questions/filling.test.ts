@@ -23,7 +23,7 @@ it.each<[string, FillingEvent[], string, string]>([
     'park the',
   ],
   [
-    'moves the last filled word back with the remove key, to the last place but one in the bank',
+    'returns the last filled word to the bank when the remove key is pressed',
     [put(0), put(1), back],
     'the _ _',
     'the park lake',

@@ -74,7 +74,7 @@ it.each<Case>([
   ['knowledge3', { answer_right: ['Apple'] }, ['apple'], 0],
   ['knowledge4', { answer_right: ['apple'] }, [], undefined],
 ])(
-  'given a %s question with %j and presses on %j, submits the score %s, or nothing if undefined',
+  'given a %s question with %j and presses on %j, submits the score %s (undefined: no answer)',
   (type, question, pressed, scored) => {
     const words = {
       knowledge1: ['Went', 'school', 'go'],

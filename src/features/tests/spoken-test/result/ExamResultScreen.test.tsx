@@ -64,7 +64,7 @@ describe('the "Quay về" ("Back") button', () => {
       [LIST],
     ],
     [
-      'the list below the history from which an earlier result was opened',
+      'the list of tests if an earlier result was opened from the history above it',
       stored,
       [LIST, HISTORY],
       [LIST],

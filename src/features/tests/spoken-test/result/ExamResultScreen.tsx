@@ -22,8 +22,8 @@ import { getExamResult, getSummaryTest } from './requests';
 const useWays = () => useLeaveOnce((go: () => void) => go());
 
 /**
- * The result of a test that has just ended. The screen below is the test's outline, which "Quay về" ("Back")
- * skips.
+ * The result of a test that has just ended. The screen below shows the test's rules. "Quay về" ("Back")
+ * skips it.
  */
 function FreshResult({
   conversation_id,

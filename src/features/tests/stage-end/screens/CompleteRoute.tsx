@@ -30,7 +30,7 @@ import { PAGE_WIDTH } from '../summary/PageCard';
 import { StageBadge } from '../summary/StageBadge';
 import { SummaryPage } from '../summary/SummaryPage';
 
-/** The badge pops up and rises, then the pages appear below it. */
+/** The animation when the screen opens: the badge pops up and rises, then the pages appear below it. */
 const INTRO = { length: 2, duration: 2500, easing: Easing.inOut(Easing.quad) };
 /** When the badge begins to rise and when it has arrived, on the intro's timeline. */
 const RISE = [0.8, 1.6];

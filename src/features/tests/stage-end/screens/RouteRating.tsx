@@ -70,8 +70,8 @@ function Rating() {
         level_id: road.selectedLevelId,
         stage_id: road.selectedStageId,
       },
-      // The road is reloaded later: that makes the home screen select the next level, but the screens that
-      // follow the rating still need the current one.
+      // Doesn't reload the road yet. That would make the home screen select the next level, but the screens
+      // that follow the rating still need the current one.
       onSuccess: leadOn,
       onFail() {
         setFailed(true);

@@ -130,7 +130,7 @@ describe('a question with pictures', () => {
   });
 
   it.each([false, true])(
-    'always shows a right picture, and also the chosen one when looking back (%p)',
+    'always shows a right picture, and also the chosen one if `isShowResult` is true (%p)',
     (isShowResult) => {
       const saved = [...answers!].reverse().map((item) => ({
         ...item,

@@ -31,12 +31,7 @@ it.each<[string, PlayRules, PlayEvent['type'][], [number, string | undefined]]>(
     [0, undefined],
   ],
   ['counts a whole play at its end', atEnd, ['press', 'end'], [1, ONE_LEFT]],
-  [
-    'takes nothing off for a failed play that wasn’t counted',
-    atEnd,
-    ['press', 'fail'],
-    [0, undefined],
-  ],
+  ['doesn’t subtract a failed play that wasn’t counted', atEnd, ['press', 'fail'], [0, undefined]],
 ])('%s', (_, rules, events, [plays, toast]) => {
   const limit = events.reduce(
     (before, type) => countPlays(before, { type }, rules),

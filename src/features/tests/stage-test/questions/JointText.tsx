@@ -11,9 +11,7 @@ interface Props {
   isHandleResule?: boolean;
 }
 
-/**
- * A sentence with a gap. It doesn't show whether the pieces in it are right until `isHandleResule` is set.
- */
+/** A sentence with a gap, and the pieces that the learner has put into it. */
 export function JointText({ content, right, pieces, isHandleResule = false }: Props) {
   const verdict = pieces.join('') === right ? 'right' : 'wrong';
   return (

@@ -66,7 +66,7 @@ export function SpokenAnswer(step: SpokenStep) {
         onChangeLoadingSpeak={followUpload}
         onRecordingComplete={judge}
         onRecordingFail={(record) => {
-          // When the day's checks are used up, a popup says so. The learner isn't asked to try again,
+          // When the day's speech checks are used up, a popup says so. The learner isn't asked to try again,
           // because that would fail too.
           const isUsedUp = Number(record?.status) === ERROR_CODES.CODE_429;
           if (!isUsedUp) say('Thử lại nhé', 'failure');

@@ -27,7 +27,7 @@ it.each([
   },
 );
 
-it('shows the buttons last, or already with the last badge if the learner looks up an old result', () => {
+it('shows the buttons last in a new result, and together with the last badge in an old one', () => {
   const { picture, praise, rise, body, footer } = timesOf(90, false);
   const starts = [picture, praise!, rise, body, footer].map(([from]) => from);
   expect(starts).toEqual([600, 1600, 4600, 5200, 7200]);

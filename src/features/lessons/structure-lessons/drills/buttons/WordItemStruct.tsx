@@ -88,8 +88,8 @@ export function WordItemStruct({
   const moving = useAnimatedStyle(() => ({
     opacity: presence.get(),
     transform: [{ translateY: lift.get() }, { scale: presence.get() }],
-    // The gap closes through a negative margin. Animating the height would require a fixed height, but
-    // sentences can be of any length.
+    // A negative margin closes the space that a found sentence leaves. Animating the height would require a
+    // fixed height, but sentences can be of any length.
     marginBottom: GAP - closed.get() * (height.get() + GAP),
   }));
 

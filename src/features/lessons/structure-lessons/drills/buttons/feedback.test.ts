@@ -7,7 +7,7 @@ const WRONG_SENTENCE: FeedbackRules = { isCorrect: false, afterShake: 'Active', 
 
 /**
  * Plays the events. Returns the looks that follow, each with its start in milliseconds, then the number of
- * verdicts, and whether the button is spent.
+ * verdicts, and whether the button takes no more presses.
  */
 function play(rules: FeedbackRules, events: string) {
   let state = START;
@@ -44,7 +44,7 @@ it.each([
   [0, [true, true, false, false], [undefined, undefined, undefined, 600]],
   [1, [false, true, true, false], [undefined, undefined, undefined, 400]],
 ])(
-  'makes the sentences below the one found last, at %i, hop one after another (found: %j, delays: %j)',
+  'makes the sentences below a found one hop one after another (last found: %i, all found: %j, delays: %j)',
   (foundLast, found, delays) => {
     expect(found.map((_, index) => hopDelay(index, foundLast, found))).toEqual(delays);
   },

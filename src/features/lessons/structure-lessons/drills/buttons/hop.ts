@@ -7,8 +7,9 @@ const FIRST_HOP = 400;
 const BETWEEN_HOPS = 200;
 
 /**
- * Milliseconds until the sentence at `index` hops, after the one at `foundLast` has been found. Undefined if
- * it doesn't hop: sentences above the gap stay in place, and so does the one that is now at the top.
+ * Milliseconds from finding the sentence at `foundLast` to the hop of the sentence at `index`. Undefined for
+ * sentences that don't hop: those above `foundLast`, those already found, and the one that is now at the
+ * top.
  */
 export function hopDelay(index: number, foundLast: number, isFound: readonly boolean[]) {
   const leftAbove = (from: number) => isFound.slice(from, index).filter((found) => !found).length;

@@ -109,7 +109,7 @@ describe('choosing the word', () => {
 });
 
 describe('saying the word', () => {
-  it('delays a verdict until the last wrong try has left the gap', () => {
+  it('delays a verdict until the previous mistake has been cleared from the gap', () => {
     renderInHost(review(SPOKEN));
     say(false);
     expect(screen.getByText('___')).toHaveStyle({ color: CommonColors.red3 });

@@ -31,8 +31,8 @@ function heightOf(text: string | undefined, { size, line }: typeof MAIN, cardWid
  * Estimates the height that the card with the longest texts needs once it is revealed. This height and
  * `cardWidth` are in points on a screen 375 points wide.
  *
- * All cards get their height from the start. Otherwise a revealed card would grow, and push the others away
- * from under the learner's finger.
+ * Cards get this height before they are revealed. Otherwise a revealed card would grow, and push the others
+ * away from under the learner's finger.
  */
 export function revealedHeight(cards: readonly Card[], cardWidth: number, isReversed = false) {
   const heights = cards.map(({ title, content }) => {

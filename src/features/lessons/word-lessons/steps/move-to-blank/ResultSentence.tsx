@@ -57,7 +57,8 @@ export function ResultSentence({ highlight, structure, isRight }: Props) {
 
   return (
     <View style={styles.sentence}>
-      {/* Keeps the first line where the question's was, with or without labels. */}
+      {/* Keeps the first line as high on the screen as the question's first line was, with or without
+          labels. */}
       <View style={styles.strut} />
       {before.map(plain)}
       <KeyGroup parts={parts} isRight={isRight} />

@@ -4,7 +4,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
-/** The height of a line of the sentence, and of a place in it, in points. */
+/** The height of a line of the sentence, and of the box for a missing word in it, in points. */
 export const LINE = 40;
 
 export const sentenceText = {

@@ -71,7 +71,7 @@ it.each<[Try[], string, unknown]>([
   expect(outcome.notice?.text).toEqual(text);
 });
 
-it("offers the model recording after a first try only if the learner's first word scored at least 30", () => {
+it('offers the model recording after a first try only if the first word in it scored at least 30', () => {
   const weak = (score: number) => ({ total_score: 0.2, result: [{ score, letters: [] }] });
   expect(afterSpoken(NO_TRIES, weak(0.29)).tries.hasSpeaker).toBe(false);
   expect(afterSpoken(NO_TRIES, weak(0.3)).tries).toMatchObject({

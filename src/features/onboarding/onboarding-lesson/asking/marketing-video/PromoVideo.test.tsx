@@ -43,23 +43,20 @@ afterEach(() => jest.useRealTimers());
 it.each([
   ['Thích', true],
   ['Học thêm', false],
-])(
-  'asks for a rating once at the set time, and after the answer "%s" sets `paused` to %p',
-  (name, isPaused) => {
-    start({ popup_timestamp: 30_000 });
-    moveTo(29.9);
-    expect(question()).toBeNull();
-    moveTo(30);
-    expect(player().paused).toBe(true);
-    pass(1000);
-    answer(name);
-    expect(player().paused).toBe(isPaused);
+])('asks for a rating once, and after the answer "%s", `paused` is %p', (name, isPaused) => {
+  start({ popup_timestamp: 30_000 });
+  moveTo(29.9);
+  expect(question()).toBeNull();
+  moveTo(30);
+  expect(player().paused).toBe(true);
+  pass(1000);
+  answer(name);
+  expect(player().paused).toBe(isPaused);
 
-    moveTo(10);
-    moveTo(31);
-    expect(question()).toBeNull();
-  },
-);
+  moveTo(10);
+  moveTo(31);
+  expect(question()).toBeNull();
+});
 
 it('shows how much of the video has played, which is 0 until the length is known', () => {
   open();

@@ -9,9 +9,6 @@ it.each([
   ['SPEED', ['3', '3.5 giây', ' 7', '7.1', 'nhanh'], [green, yellow, yellow, red, red]],
   ['LENGTH', ['4', undefined], [plain, plain]],
   ['NEW_KIND', ['12%', 12], [plain, black]],
-])(
-  'shows by colour how good a result of the type %s is, or uses a plain colour if the type has no scale',
-  (type, results, colours) => {
-    expect(results.map((result) => resultColour(type, result))).toEqual(colours);
-  },
-);
+])('picks the colours of results of the type %s', (type, results, colours) => {
+  expect(results.map((result) => resultColour(type, result))).toEqual(colours);
+});

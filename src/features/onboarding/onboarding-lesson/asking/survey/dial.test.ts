@@ -19,7 +19,7 @@ it.each([
   ['more levels than a finger can tell apart', 30, [0.5, 1, 1.03], [15, 29, 29]],
   ['one level', 1, [0, 1], [0, 0]],
   ['no level', 0, [0, 1], [0, 0]],
-])('finds the nearest stop of %s', (_, levels, places, stops) => {
+])('finds the nearest stop on a dial with %s', (_, levels, places, stops) => {
   expect(places.map((part) => nearestLevel(part * WAY, levels))).toEqual(stops);
   expect(stepOf(levels) * Math.max(levels - 1, 1)).toBeCloseTo(WAY);
 });

@@ -23,8 +23,8 @@ import { SpeakFooter } from './SpeakFooter';
 import { SpokenWord } from './SpokenWord';
 
 /**
- * The scores that open the way on, for `opensWay`: a pass at the first take, any score from the second one
- * on.
+ * The scores with which the learner can go on, for `opensWay`: a passing score at the first take, any score
+ * at later ones.
  */
 export const WAY_ON = [PASS_SCORE, 0];
 

@@ -17,7 +17,7 @@ interface Props {
   alert: Ref<AlertScoreIpaHandle>;
   word?: string;
   take: SoundTake;
-  /** Disables the microphone and the way on. */
+  /** Disables the microphone and the Next button. */
   isHeld?: boolean;
   /** Plays the learner's last take. The button for this is only shown while `onReplay` is set. */
   onReplay?: () => void;

@@ -21,7 +21,7 @@ it.each<[string, { timestamp?: number; answers?: typeof answers }[], Happening[]
   ['asks no question twice', [at(1000), at(5000)], [1000, 'pick', 1200, 'go on', 1300], '1'],
   ['accepts only one answer', [at(1000), at(5000)], [1000, 'pick', 'pick', 'go on'], '1'],
   [
-    'asks a question with a time after the end when the video ends',
+    'asks a question at the end if the video is too short to reach it',
     [at(99_000)],
     [9000, 'end'],
     '0 asking',

@@ -97,14 +97,14 @@ export function AnswerByPictures({
   const opening = useIntro(openingAudio(data.intro_audio, messages, data.sentence_audio));
   const voice = useChatVoice();
   /**
-   * Silences the tutor's latest reply once the learner plays another sound or leaves the step. This is the
-   * number of replies at that moment, so the next reply plays again.
+   * The number of replies when the learner last played another sound or left the step. Only later replies
+   * play automatically.
    */
   const [silencedAt, setSilencedAt] = useState<number>();
   const hasBegun = useRef(false);
   const [mic, setMic] = useState<{ isOn: boolean; caption?: string }>({ isOn: false });
-  // The record button disappears with the tutor's last reply, and doesn't report the end of a recording
-  // then. So `mic.isOn` alone may be out of date.
+  // The record button disappears when the tutor's last reply comes, without reporting that the recording has
+  // ended. So `mic.isOn` alone may be out of date.
   const isRecording = mic.isOn && !!current;
 
   function handleChangeStatusRecord(isOn: boolean) {
@@ -114,8 +114,7 @@ export function AnswerByPictures({
     hasBegun.current = true;
     opening.stop();
     voice.stop();
-    // The previous answer is scored only once the hint is hidden. This must happen before the new answer
-    // comes.
+    // Hiding the hint lets the previous answer be scored before the new one comes.
     if (current?.step === STEP.CHECK) hint.hideHint();
   }
 

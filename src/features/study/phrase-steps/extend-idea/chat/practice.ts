@@ -110,8 +110,8 @@ export function matchSegment(text: string, spoken: readonly string[]) {
 }
 
 /**
- * Returns the number of right words for every hundred words of the sentences. A word that was said twice
- * counts twice, so the score can exceed 100. Undefined if there are no words to say.
+ * Returns the number of right words for every hundred words of the sentences, or undefined if there are no
+ * words to say. A word that was said twice counts twice, so the score can exceed 100.
  */
 export function scoreAnswer(entries: readonly PracticeEntry[], spoken: readonly string[]) {
   const texts = entries.flatMap(({ segments }) => segments.map(({ text }) => text));

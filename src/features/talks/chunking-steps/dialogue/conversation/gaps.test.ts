@@ -48,7 +48,7 @@ test("the third wrong attempt closes a gap, leaves the learner's words in it, an
   let state = START;
   for (const heard of ['one', 'two', 'three']) {
     state = fillGaps(state, { heard, missing });
-    // Another answer before the next attempt changes nothing.
+    // While the verdict is shown, another answer changes nothing.
     expect(fillGaps(state, { heard: 'tea', missing })).toBe(state);
     expect(state.due?.after).toBe(1500);
     state = fillGaps(state, 'next');

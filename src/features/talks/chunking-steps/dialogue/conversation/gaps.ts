@@ -16,7 +16,7 @@ interface Attempt {
 export interface Gap {
   /** The number of wrong attempts before `attempt`. */
   misses: number;
-  /** The latest attempt, until the next one may begin. A closed gap keeps its last attempt. */
+  /** The latest attempt. It is removed when the learner may try again. */
   attempt?: Attempt;
   isClosed?: boolean;
 }

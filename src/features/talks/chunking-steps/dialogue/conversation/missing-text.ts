@@ -8,8 +8,8 @@ const bare = (text: string) =>
     .join('');
 
 /**
- * Collects the letters that only the sentence has. This is the fallback if the text around its gap doesn't
- * match the sentence. Spaces between missing words may get lost.
+ * Returns the letters of the sentence that the text lacks. This is the fallback if the words around the gap
+ * differ from the sentence. Spaces between missing words may get lost.
  */
 function walk(sentence: string, text: string) {
   let missing = '';
