@@ -32,7 +32,10 @@ const ID = 'app.lumora.speak';
 const photosPermission =
   'Ứng dụng dùng ảnh mà bạn chọn làm ảnh đại diện, và lưu video lồng tiếng, chứng chỉ của bạn.';
 
-/** The server's host, if it uses HTTPS. On phones, a link to this host opens the app if it is installed. */
+/**
+ * The server's host, if it uses HTTPS. On phones, links to this host can open the app instead of the
+ * browser.
+ */
 const linkHost = settings.API_URL?.startsWith('https://') && new URL(settings.API_URL).host;
 /**
  * The routes that a web link may open on Android, as named in the features' `links`. Without this list,

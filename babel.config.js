@@ -2,7 +2,7 @@ module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
   return {
     presets: [['babel-preset-expo', { web: { worklets: false } }]],
-    // Phones run animation functions on another thread, and need copies of their source text for it.
+    // On phones, animation functions run on another thread, which needs copies of their source text.
     // Browsers don't need these copies, which would make up a quarter of the scripts.
     plugins: isWeb ? [['react-native-worklets/plugin', { omitNativeOnlyData: true }]] : [],
   };

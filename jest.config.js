@@ -31,7 +31,7 @@ module.exports = {
   transformIgnorePatterns: [`node_modules/(?!(.*/)?(${transpiled.join('|')}))`],
   moduleNameMapper: {
     '^#/(.*)$': '<rootDir>/src/$1',
-    // The package's files for phones are in a format that only the bundler can read.
+    // For phones, the package has ES modules (`.mjs`), which Jest can't load.
     '^lucide-react-native/icons/(.*)$':
       '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
   },

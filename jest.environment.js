@@ -9,7 +9,7 @@ const BETWEEN_TESTS = 86_400_000;
 /**
  * Makes the fake clock continue from one test to the next, instead of starting at the real time. Modules
  * outlive a test, and some remember when something last happened, for example when a window was last open.
- * With a clock that goes back, the duration of one test would decide what counts as recent in the next.
+ * If the clock went back, such a time could be in the future, and would wrongly count as recent.
  */
 module.exports = class extends PhoneEnvironment {
   constructor(...settings) {

@@ -20,7 +20,7 @@ jest.mock('react-native-volume-manager', () => ({ getVolume: async () => ({ volu
 jest.mock('#/platform/playback/media-player');
 // Animations that take their full duration: see src/platform/drawing/__mocks__.
 jest.mock('#/platform/drawing/motion');
-// A store that is always empty.
+// Storage that is always empty.
 jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: { read: async () => null, write: async () => {} },
 }));

@@ -32,8 +32,8 @@ const ours = (file) => path.join(__dirname, 'src', file);
 
 /** Files that replace others in the bundle. `of` is the end of the path of the replaced file. */
 const standIns = [
-  // In the browser, the app is inside a phone frame. All code that asks for the window's size has to get the
-  // size of this frame, even the code of libraries.
+  // On a desktop, the browser shows the app in a phone frame. All code that asks for the window's size must
+  // get the size of this frame, even the code of libraries.
   {
     of: 'react-native-web/dist/exports/Dimensions/index.js',
     file: ours('platform/drawing/dimensions.web.ts'),

@@ -37,7 +37,10 @@ const toolkit = [
   },
 ];
 
-/** Packages that only the adapters in `src/platform` may import. Tests may import them too, to mock them. */
+/**
+ * Packages that only the adapters in `src/platform` may import. Tests of features, components and media may
+ * import them too, to mock them.
+ */
 const facilities = Object.entries({
   '@react-native-async-storage/async-storage': '#/platform/storage',
   'expo-audio': 'a player of #/media (its README tells which), or #/platform/microphone',

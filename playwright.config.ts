@@ -19,12 +19,12 @@ const builds = [
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  // One worker for each processor. Journeys on the fast clock hardly wait, so more workers would gain
-  // nothing.
+  // One worker for each processor. More would gain nothing, because journeys hardly ever wait: a fast clock
+  // shortens the app's own pauses.
   workers: '100%',
   forbidOnly: Boolean(process.env.CI),
-  // Journeys measure times, and other work on the machine can make them fail. A journey that fails is
-  // repeated once, alone, and the test command names it. After 20 failures, all journeys stop.
+  // Journeys depend on timing, so other work on the machine can make one fail. It is then repeated once,
+  // alone, after all others. After 20 failures, the tests stop.
   retries: 1,
   retryStrategy: 'isolated',
   maxFailures: 20,

@@ -246,7 +246,7 @@ function activeFull() {
   );
 }
 
-/** The road and its lamps appear, while Quibo waves at the first lamp. */
+/** The road and its lamps appear. Quibo stands at the first lamp and waves. */
 function introduction() {
   const length = 96;
   const drawn = keys([0, 0], [4, 0], [56, 1], [length, 1]);

@@ -7,8 +7,8 @@ const { red, orange, gold } = NEW_YEAR;
 const FLAME = '#FF8B3D';
 
 /**
- * Points along a smooth curve through `knots`. Each has half the width of the dragon's body there, and the
- * direction of the curve.
+ * Points along a smooth curve through `knots`. For each point, `width` is half the width of the dragon's
+ * body, and `angle` is the direction of the curve, in radians.
  */
 function along(knots, steps = 10) {
   const at = (index) => knots[Math.max(0, Math.min(knots.length - 1, index))];

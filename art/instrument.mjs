@@ -73,7 +73,7 @@ export function addRoom(samples) {
 
 /**
  * Music for a loop: notes that still ring at the end continue at the start. Returns 16-bit samples, `rate`
- * per second, which must divide 48000. `peak` is the volume of the loudest moment, from 0 to 1.
+ * per second. `rate` must be a divisor of 48000. `peak` is the volume of the loudest moment, from 0 to 1.
  */
 export function playRound(seconds, play, { rate, peak }) {
   const length = Math.round(seconds * RATE);

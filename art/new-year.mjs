@@ -110,7 +110,7 @@ export const clouds = ({ rim, fill, curl }, waves) =>
     ];
   });
 
-/** The turban that is worn with the new year's long dress, drawn for Quibo's head. */
+/** The turban that people wear with traditional dress at the new year. It is drawn to fit Quibo's head. */
 export const turban = [
   path('M-50-27C-49-56-26-68 0-68C26-68 49-56 50-27C36-40 18-44 0-44C-18-44-36-40-50-27Z', red),
   line(

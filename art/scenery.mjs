@@ -143,7 +143,8 @@ export function confetti(width, height, count, seed = 11) {
 }
 
 /**
- * Rays around (0, 0) that don't fade. A picture full of them needs half as many bytes as one full of `rays`.
+ * Rays around (0, 0). In a plain colour, they take up half as many bytes of a picture's file as the fading
+ * `rays`.
  */
 export function beams(r, color, count, opacity) {
   const half = Math.PI / count / 2;

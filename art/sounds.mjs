@@ -147,7 +147,7 @@ const SOUNDS = {
       [0.1, 'E5', 0.45, { damp: 1.2 }],
     ],
   },
-  // A word's meaning is chosen correctly in a study lesson: four quick notes up to the high one of
+  // A word's meaning is chosen correctly in a study lesson: four quick notes that end on the high note of
   // `correct_answer`.
   correct_answer_v2: {
     length: 0.75,

@@ -60,8 +60,8 @@ function watchEntries() {
     if (isFirefox) while (next > 0 && !pressedOn.has(keys[next]!)) next -= 1;
     else if (pushedAlone.has(keys[index]!)) {
       while (pushedAlone.has(keys[next]!)) next -= 1;
-      // Safari treats this entry and the entries that the page has added after it without a press as one
-      // page. Back leaves that page, so it skips this entry, too.
+      // Safari treats the entries that were added without a press and the one before them as a single page,
+      // so Back skips that one, too.
       next -= 1;
     }
     return index - next;

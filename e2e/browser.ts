@@ -5,9 +5,9 @@
 const UNUSED = ['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup', 'SpareRendererForSitePerProcess'];
 
 /**
- * Browser features that would disturb routes, frames and closing windows, or use the network. The test
- * runner turns them off itself, but Chromium only obeys the last list of features to turn off. That is ours,
- * so it has to contain them, too.
+ * Browser features that would interfere with intercepted requests, with frames or with closing a window, or
+ * would use the network. The test runner turns them off itself, but Chromium only obeys the last
+ * `--disable-features` that it gets. That is ours, so it must contain them, too.
  */
 const OFF_FOR_THE_RUNNER = [
   'AimEnabled',

@@ -18,7 +18,7 @@ test('a double tap on a back button closes only one screen', async ({ page }) =>
   await expect(page.getByPlaceholder('Nhập mật khẩu')).toBeVisible();
 });
 
-test('a double tap on a back button presses no tab of the bar that reappears below it', async ({
+test("a double tap on a back button doesn't also press the tab that reappears below it", async ({
   page,
   server,
   signIn,

@@ -42,7 +42,7 @@ export const standsAt = (page: Page, place: number) =>
   expect(progressLine(page)).toHaveAttribute('aria-valuenow', String(place));
 
 interface Options {
-  /** Whether the learner is signed in. By default, a guest learns. */
+  /** Whether the learner is signed in. By default, they are a guest. */
   isSignedIn?: boolean;
   /** Turns on "Chế độ bấm", the mode without speaking. Only for word lessons. */
   isTyping?: boolean;
@@ -60,8 +60,8 @@ interface Options {
 type Forms = LearnExercise | LearnExercise[];
 
 /**
- * Opens lessons from the road. Each function ends when the lesson can be played. The lesson is mission 101
- * of level 1, and its `turn_play` is 7.
+ * Opens lessons from the road, and waits until they can be played. Each lesson is mission 101 of level 1,
+ * and its `turn_play` is 7.
  */
 interface Lessons {
   /**
@@ -74,14 +74,11 @@ interface Lessons {
   /** Opens a lesson with these structures. Each structure is a list of steps. */
   openStructures(structures: StructStep[][], options?: Options): Promise<void>;
   /**
-   * Opens a mission with this code, with whatever content the server sends for it. Ends when its player is
-   * open.
+   * Opens a mission with this code, with whatever content the server sends for it. Waits only for the
+   * mission's player, not for its content.
    */
   openMission(mission: string, options?: Options): Promise<void>;
-  /**
-   * Changes the road's missions with one code into missions with another code. Call it before the lesson is
-   * opened.
-   */
+  /** Replaces one mission code with another on the whole road. Call it before the lesson is opened. */
   swapMission(code: string, other: string): Promise<unknown>;
 }
 

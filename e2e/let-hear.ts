@@ -18,9 +18,9 @@ declare global {
 }
 
 /**
- * Runs in the page. Replaces what the microphone records just before the app receives it. The browser's own
- * fake microphone isn't enough, because it starts to speak as soon as it opens, and a busy page would miss
- * the first word.
+ * Runs in the page. Makes the app receive the given speech instead of what the microphone records. The
+ * browser's own fake microphone isn't enough, because it starts to speak as soon as it opens, and a busy
+ * page would miss the first word.
  */
 function speak(base64: string) {
   if (!isSecureContext) return;
@@ -49,7 +49,7 @@ function speak(base64: string) {
 
 const silence = (seconds: number) => new Int16Array(seconds * SAMPLE_RATE);
 
-/** From now on, whenever the microphone opens, it records one of the course's voices, and then silence. */
+/** Whenever the microphone opens from now on, it hears this recording from the course, and then silence. */
 export async function letHear(page: Page, name: string, folder?: string) {
   const parts = [silence(0.5), await courseVoice(name, folder), silence(0.5)];
   const base64 = Buffer.concat(parts.map(({ buffer }) => Buffer.from(buffer))).toString('base64');
@@ -58,7 +58,8 @@ export async function letHear(page: Page, name: string, folder?: string) {
 }
 
 /**
- * Records a take in which one of the course's voices speaks, and ends the take when the voice has finished.
+ * Starts a take, lets the microphone hear this recording from the course, and stops the take when the
+ * recording has ended.
  */
 export async function say(page: Page, name: string, folder?: string) {
   await letHear(page, name, folder);

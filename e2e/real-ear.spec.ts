@@ -22,7 +22,7 @@ async function shownScore(page: Page) {
   return Number(await score.textContent());
 }
 
-test('in a word lesson, "hello" passes for "hello" and fails for "goodbye"', async ({
+test('in a word lesson, a spoken "hello" passes if the word is "hello", and fails if it is "goodbye"', async ({
   page,
   server,
   lessons,
@@ -52,14 +52,14 @@ for (const [text, passes] of [
   ['hello', true],
   ['goodbye', false],
 ] as const) {
-  test(`scored live, "hello" ${passes ? 'passes' : 'fails'} for "${text}"`, async ({
+  test(`in live scoring, a spoken "hello" ${passes ? 'passes' : 'fails'} if the text is "${text}"`, async ({
     page,
     server,
   }) => {
     await page.goto('/NETWORK_LOGGER_SCREEN?widget=SpeechRecognitionWave');
     await page.getByPlaceholder('Câu cần nói').fill(text);
     await page.getByRole('button', { name: 'Nói' }).click();
-    // Each chunk is 32 ms long, so the word has ended after 50 chunks.
+    // Each chunk is 32 ms long. After 50 chunks, or 1.6 seconds, the word has ended.
     await expect.poll(async () => (await server.turns())[0]?.chunks ?? 0).toBeGreaterThan(50);
     await page.getByRole('button', { name: 'Dừng' }).click();
     expect((await shownScore(page)) >= PASS).toBe(passes);

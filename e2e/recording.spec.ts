@@ -138,7 +138,6 @@ test.describe('with a microphone', () => {
   }
 });
 
-// All widgets that can start a recording.
 for (const { widget, button } of [
   { widget: 'MicSet', button: 'Ghi âm' },
   { widget: 'MicBars', button: 'Ghi âm' },

@@ -34,7 +34,10 @@ test('live scoring receives the voice while the learner speaks, and shows the sc
   await expect(page.getByText('world', { exact: true })).toHaveCSS('color', 'rgb(255, 59, 48)');
 });
 
-test('the local server scores live what it hears, and plays it back', async ({ page, server }) => {
+test('the local server scores a recording live, and the learner can play it back', async ({
+  page,
+  server,
+}) => {
   await open(page, 'SpeechRecognitionWave');
   await page.getByRole('button', { name: 'Nói' }).click();
   await expect.poll(async () => (await server.turns())[0]?.chunks ?? 0).toBeGreaterThan(40);

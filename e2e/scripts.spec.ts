@@ -8,8 +8,8 @@ const folder = join(__dirname, '../dist-production', SCRIPTS);
 const read = (name: string) => readFileSync(join(folder, name));
 
 /**
- * The limit for the scripts that load before the first button appears, in bytes. It doesn't grow with the
- * number of screens.
+ * The limit for the scripts that load before the first button appears, in bytes. A new screen adds hardly
+ * anything to them, because its code loads later.
  */
 const MOST_AT_START = 1_700_000;
 

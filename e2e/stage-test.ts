@@ -49,7 +49,7 @@ interface Options {
   hasReturnFlow?: boolean;
 }
 
-/** Turns the road's word missions into stage tests. The first mission is one of them. */
+/** Turns the missions that teach new words into stage tests. This includes the road's first mission. */
 export async function swapMission(page: Page, { hasReturnFlow }: Options = {}) {
   await page.route(/\/learnfeed\/level(\/\d+)?\?/, async (route) => {
     const response = await route.fetch();

@@ -63,7 +63,7 @@ const entry = (screen_type: string) => ({ screens: [{ screen_type, data: {} }] }
 /** Replies of the server at the start, and a text on the screen to which they lead. */
 const starts: [string, { entry?: unknown; level?: unknown }, string][] = [
   ['onboarding done', {}, 'Learn'],
-  ['no entry at all', { entry: {} }, 'Learn'],
+  ['an empty home entry reply', { entry: {} }, 'Learn'],
   ['an empty level reply', { level: null }, 'Learn'],
   ['back after a pause', { entry: entry('RETENTION_WELCOME_BACK') }, 'Đập tay với Quibo nào!'],
   ['a message in a bottle', { entry: entry('RETENTION_SUMMARY_BOTTLE') }, 'Chạm để mở chai thư'],
@@ -112,7 +112,7 @@ test.describe('when the server fails at the start', () => {
 
   const ended = { httpStatus: 449, body: { status: 449, message: 'Hết phiên' } };
   for (const path of ['/usersv/api/v1/user', HOME_ENTRY, LEVEL]) {
-    test(`an ended session leads to the start screen, even from a link: ${path}`, async ({
+    test(`if ${path} reports that the session has ended, even a link leads to the start screen`, async ({
       page,
       server,
       signIn,

@@ -22,8 +22,7 @@ const hurry = (page: Page) =>
   });
 
 /**
- * Presses a control of the video. The controls hide by themselves, so a slow machine may have to bring them
- * back first.
+ * Presses a control of the video. If the controls have already disappeared, a tap brings them back first.
  */
 const pressControl = (page: Page, name: string) =>
   expect(async () => {
@@ -82,7 +81,7 @@ test.describe('a video that is downloaded first', () => {
     expect(await video(page)).toMatchObject({ isCopy: true });
   });
 
-  test('plays from the network if the connection breaks, and is downloaded the next time', async ({
+  test('plays from the network if the download breaks off, and is downloaded the next time', async ({
     page,
   }) => {
     await breakDownload(page, (response) => response.destroy());
@@ -97,7 +96,7 @@ test.describe('a video that is downloaded first', () => {
     expect(await video(page)).toMatchObject({ isCopy: true, isPlaying: true });
   });
 
-  test('plays from the network if the server stops sending', async ({ page }) => {
+  test('plays from the network if the download stalls', async ({ page }) => {
     await page.clock.install();
     await breakDownload(page, () => {});
     await open(page, 'DownloadVideoPlayer');

@@ -120,7 +120,7 @@ async function buy(page: Page) {
 
 /** Talks with a filmed character until it has said goodbye. */
 async function talkWithFilm(page: Page) {
-  // A busy browser may pause the film, which this starts again.
+  // A busy browser may pause the film. This handler then starts it again.
   const playButton = button(page, 'Phát video');
   await page.addLocatorHandler(playButton, () => playButton.click());
   for (let isOver = false; !isOver;) {
@@ -182,7 +182,7 @@ const pressPicture = (page: Page, picture?: string) =>
     .filter({ has: page.locator(`img[src="${picture}"]`) })
     .click(PATIENCE);
 
-/** Answers a step correctly, up to the press that ends it. */
+/** Does everything that a step asks of the learner, without a mistake. */
 export async function playStep(page: Page, server: ServerDesk, step: StepRecord) {
   const data = step.data as Content;
   const { word = '', answers = [] } = data;

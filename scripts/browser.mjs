@@ -11,8 +11,8 @@ const find = () =>
   process.env.CHROMIUM || commands.map(locate).find(Boolean) || macApps.find(existsSync);
 
 /**
- * Returns the path of the browser for journeys and drawings. Installs Chromium first if it is missing and
- * the script may use `apt-get`.
+ * Returns the path of Chromium or Chrome. If neither is installed, this installs Chromium, provided that the
+ * script may use `apt-get`.
  */
 export async function requireBrowser() {
   if (!find() && process.getuid?.() === 0 && locate('apt-get')) {

@@ -6,8 +6,8 @@ const SERVICE = 'com.oney.WebRTCModule.MediaProjectionService';
 
 /**
  * Removes the service with which the library for calls could share the screen, because the app never does
- * that. Google Play may refuse an app that has such a service and also starts together with the phone, as
- * the notifications need.
+ * that. Google Play may refuse apps that have such a service and also start when the phone boots, as this
+ * one does for its notifications.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (mod) => {

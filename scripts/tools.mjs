@@ -55,7 +55,7 @@ export const finished = (child) =>
 
 export const run = (command, args, options) => finished(start(command, args, options));
 
-/** Runs a command without showing its output. Returns the output, to be shown if the command has failed. */
+/** Runs a command without showing its output, and returns the output with the exit code. */
 export async function runQuietly(command, args, options) {
   const child = start(command, args, { ...options, stdio: ['ignore', 'pipe', 'pipe'] });
   const output = [];

@@ -60,7 +60,7 @@ import { stageEnd } from './features/tests/stage-end/routes';
 import { stageTest } from './features/tests/stage-test/routes';
 import { speech } from './speech/routes';
 
-/** The routes of all features. The groups have the same order as in `src/features/`. */
+/** The routes of all features. The groups have the same order as in `src/app/features.ts`. */
 export const features: readonly Routes[] = [
   accounts,
   signIn,

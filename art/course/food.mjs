@@ -1,4 +1,5 @@
-// Food and what it is served on. Everything is about 100 units wide and stands on (0, 0).
+// Food and what it is served on. Everything stands on (0, 0). Dishes are about 100 units wide. Fruit and
+// vegetables are smaller.
 import { across, ball, box, circle, clipped, down, line, oval, path, place } from '../kit.mjs';
 
 const WHITE = ['#FFFFFF', '#DDE8F0'];

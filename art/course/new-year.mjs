@@ -1,4 +1,4 @@
-// The picture that presents the new year's topic as a gift.
+// The picture of the popup that announces a topic about the Vietnamese new year. It shows Quibo with a gift.
 import { box, down, mirror, place, svg } from '../kit.mjs';
 import { NEW_YEAR, apricot, envelope, lantern, turban, twig } from '../new-year.mjs';
 import { quibo } from '../quibo.mjs';

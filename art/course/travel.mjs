@@ -1,4 +1,5 @@
-// Things for travelling. Everything is about 100 units large and stands on (0, 0).
+// Things for travelling. Most are about 100 units large. They stand on (0, 0), unless their comment says
+// otherwise.
 import { across, box, circle, clipped, down, line, mirror, oval, path, place } from '../kit.mjs';
 import { plumpStar } from '../stages.mjs';
 

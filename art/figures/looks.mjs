@@ -1,5 +1,5 @@
-// What the people of the worlds look like. Some are from the course's cast and look as they do in all other
-// pictures. Clothes have a drawing for each view, for a person who stands on (0, 0).
+// What the people of the worlds look like. Some are based on the course's cast. Clothes have a drawing for
+// each view, for a person who stands on (0, 0).
 import { CAST } from '../course/cast.mjs';
 import { box, circle, down, line, path, place } from '../kit.mjs';
 

@@ -83,7 +83,7 @@ const NEAR_HAIR = 'M-70-70H60V-32Q36-10 18-8L6 40V90H-70Z';
 const HEADS = {
   front: (who) => face(who),
   side: (who) => face(who, true),
-  // Seen from behind, the hair that other views draw behind the head is in front of it.
+  // Seen from behind, the back hair is in front of the head, so it is drawn last.
   back: (who) => [backOfHead(who), backHair(who)],
 };
 

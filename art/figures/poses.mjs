@@ -6,8 +6,8 @@ const { PI, cos, sin, max } = Math;
 const BOB = 1.6;
 
 /**
- * The position of a foot during a step. The foot moves back on the ground, then forward through the air.
- * `ahead` is 1 in front of the body and -1 behind it.
+ * The position of one foot. In the course of two steps, it moves back on the ground, then forward through
+ * the air. `ahead` is 1 in front of the body and -1 behind it.
  */
 function step(at) {
   const part = at % 1;

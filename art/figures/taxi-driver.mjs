@@ -141,8 +141,8 @@ const arms = [
 ];
 
 /**
- * The driver's gestures, by the trigger that starts them: the pictures of the arm, how long each of them
- * shows in milliseconds, and the picture of the eyes meanwhile.
+ * The driver's gestures, by the trigger that starts them. `arm` lists the pictures of the arm, and `ms` how
+ * many milliseconds each of them is shown. `eyes` is the picture of the eyes during the gesture.
  */
 const GESTURES = {
   wave: { arm: [1, 2, 3, 4, 3, 2, 3, 4, 3, 2, 1], ms: Array(11).fill(110), eyes: 2 },

@@ -71,7 +71,10 @@ export const town = (...parts) =>
 
 const { icons } = createRequire(import.meta.url)('@iconify-json/fluent-emoji/icons.json');
 
-/** A ready-made drawing (see the course's NOTICE.txt), `size` large around (x, y). */
+/**
+ * A ready-made drawing, `size` units wide, with its middle at (x, y). `server/course/media/NOTICE.txt` names
+ * its source.
+ */
 export function thing(name, x = 160, y = 100, size = 130) {
   if (!icons[name]) throw new Error(`There is no drawing of "${name}".`);
   return place(icons[name].body, x - size / 2, y - size / 2, size / 32);

@@ -20,7 +20,8 @@ const apples = [
 ];
 
 /**
- * Scenes for the lessons of the communication road. These lessons also use the scenes of words and phrases.
+ * Scenes for the lessons of the communication road, in addition to those that were drawn for words and
+ * phrases.
  */
 export const talkScenes = {
   cafe: room(

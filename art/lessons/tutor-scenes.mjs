@@ -7,8 +7,8 @@ import { tree } from '../scenery.mjs';
 import { closeBy, land, park, room, tableTop, thing, town } from './stage.mjs';
 
 /**
- * The person to talk with, left of the middle, because screens cover the right part of a scene. Cards show
- * only half of a scene's width, so the subject of the talk is close beside the person.
+ * The person to talk with, left of the middle, because the app shows text over the right part of a scene.
+ * Cards show only half of a scene's width, so the subject of the talk is close beside the person.
  */
 const partner = (name, y = 96) => closeBy(name, 102, y, 1.15);
 

@@ -10,8 +10,8 @@ const PEAK = 0.2;
 const town = {
   beat: 0.5,
   /**
-   * How much later the second half of each beat comes, as a fraction of a beat. This gives the rhythm a
-   * light step.
+   * How much later the second half of each beat comes, as a fraction of a beat. This makes the rhythm swing
+   * slightly.
    */
   swing: 0.1,
   /** The notes of each bar: a low one, then the strings of a chord. */

@@ -109,8 +109,8 @@ const lockedLesson = (y, width) => [
 
 const HEIGHT_OF_MAP = 1700;
 /**
- * The background of the road map, which is as long as the road. Its sides stay calm for the stages and their
- * names.
+ * The background of the road map. If the map is longer than this picture, the app repeats the top of the
+ * picture, so only stars are drawn there.
  */
 const roadMap = svg(
   375,

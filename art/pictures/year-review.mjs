@@ -1,4 +1,4 @@
-// The pictures of the year's review, which comes with the Vietnamese new year.
+// The pictures of the look back at the learner's year, in the style of the Vietnamese new year.
 import { dragon } from '../dragon.mjs';
 import { box, circle, clipped, down, glow, line, mirror, oval, place, svg } from '../kit.mjs';
 import {
@@ -100,7 +100,7 @@ export const folders = {
         [72, 210, 70],
         [318, 212, 74],
       ]),
-      // The lower edge has a single colour, so that a longer screen can continue in it.
+      // A wide, plain cloud along the lower edge.
       oval(187, 216, 262, 44, GOLDEN.rim),
       oval(187, 220, 262, 44, GOLDEN.fill),
     ),

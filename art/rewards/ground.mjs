@@ -1,5 +1,5 @@
-// The shared scenery of the animations that fill the screen. They stand on the lower edge of the screen. On
-// a taller screen, the space above them gets the colour of their upper edge.
+// The shared scenery of the animations that fill the screen. They are aligned with the bottom of the screen.
+// On taller screens, the space above them has the colour of their upper edge.
 import { animation, part, swing } from '../animations-kit.mjs';
 import { COLORS, box, circle, down, line, oval, path, place } from '../kit.mjs';
 import { hills } from '../scenery.mjs';

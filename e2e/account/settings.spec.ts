@@ -8,8 +8,8 @@ const PASSWORD = 'bi-mat';
 const USER = '/usersv/api/v1/user';
 
 /**
- * Fills in a form's first field. The form focuses this field when the screen has settled, so we wait for the
- * focus first.
+ * Fills in a form's first field once the form has focused it. If the test were faster, the focus could jump
+ * back from the next field.
  */
 async function fillFirst(field: Locator, text: string) {
   await expect(field).toBeFocused();

@@ -43,7 +43,7 @@ test.beforeEach(() => {
   phone = newPhone();
 });
 
-test("a learner signs up with a code by SMS after the one by Zalo hasn't arrived", async ({
+test("a learner signs up with a code by SMS when the one by Zalo doesn't arrive", async ({
   page,
   server,
 }) => {

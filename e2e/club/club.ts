@@ -94,7 +94,10 @@ const SIGHTS = {
 export const expectRole = (page: Page, role: keyof typeof SIGHTS) =>
   expect(page.getByText(SIGHTS[role])).toBeVisible();
 
-/** The button of another player, found by the last word of their name. */
+/**
+ * The button for a message to another player in the room, found by their given name. Without a name, any
+ * player matches.
+ */
 export const playerIn = (page: Page, name = '') =>
   page.getByRole('button', { name: `Nhắn tin cho ${name}` });
 
@@ -120,8 +123,8 @@ export async function openGame(first: Page, second: Page, activity: RegExp) {
 }
 
 /**
- * Ends the current phase of the game. Later phases of the same kind last 300 s, which is long enough for the
- * rest of the journey.
+ * Ends the current phase of the game. `seeNext` must wait until the next phase is shown. Later phases of the
+ * same kind last 300 s, which is long enough for the rest of the journey.
  */
 export async function endPhase(
   server: ServerDesk,

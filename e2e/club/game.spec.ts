@@ -29,8 +29,8 @@ test.describe.configure({ timeout: 120_000 });
 const AUDIBLE = 0.02;
 
 /**
- * Waits until the text is on the screen. It isn't enough to check that the text is visible, because a sheet
- * that hasn't opened yet waits below the screen.
+ * Waits until the text is on the screen. `toBeVisible` isn't enough, because it also accepts the text of a
+ * closed sheet, which waits below the screen.
  */
 const see = (page: Page, text: string) =>
   expect(page.getByText(text, { exact: true })).toBeInViewport();
@@ -59,7 +59,8 @@ test('two learners take turns at guessing words', async ({ page, partner, server
   await endPhase(server, 'playing', () =>
     expect(page.getByText('1 từ được Anh trả lời chính xác')).toBeVisible(),
   );
-  // The first player has already seen "umbrella", and guesses now, so the next word follows.
+  // The first player guesses now. They have already seen "umbrella", so the game has moved on to the next
+  // word.
   await endPhase(server, 'pre_switch', () => see(partner, 'football'));
   const guessedToo = glimpse(page, 'football');
   await button(partner, 'Chính xác').click();

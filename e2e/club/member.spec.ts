@@ -40,7 +40,7 @@ async function giveVoice(page: Page) {
   return (text: string) => page.evaluate(`say('/media/${voicePath(text)}')`);
 }
 
-test('a learner plays by voice with a member whom the server plays', async ({
+test('a learner can play by voice with a club member played by the server', async ({
   page,
   server,
   signIn,

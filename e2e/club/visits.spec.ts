@@ -55,7 +55,7 @@ test('leaving the club closes its connection and stops its requests', async ({
   expect(await count()).toBe(before);
 });
 
-test('a learner who has just signed in can look around until their profile has loaded', async ({
+test('a learner who has just signed in can look around the club before their profile has loaded', async ({
   page,
   server,
 }) => {

@@ -60,7 +60,7 @@ async function say(page: Page, server: ServerDesk, text: string, total_score: nu
   await button(page, 'Ghi âm').click();
 }
 
-/** Presses the arrow to the next line. The click is forced, because the arrow never stops moving. */
+/** Presses the arrow to the next line. The arrow appears when the take has been scored. */
 const goOn = (page: Page) => button(page, 'Câu tiếp theo').click({ force: true, ...SCORED });
 
 test('a learner dubs a film line by line, and saves the dub', async ({

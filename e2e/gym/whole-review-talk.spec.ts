@@ -31,8 +31,8 @@ test('a learner reviews a topic in a talk, by voice and by typing, and continues
   await expect(page.getByText(/^Hi there!/)).toBeVisible();
   await say(page, 'which-bus-goes-downtown');
   await expect(text('Which bus goes downtown?')).toBeVisible({ timeout: 20_000 });
-  // The tutor says this only if it has understood the sentence. Otherwise it suggests the same sentence as a
-  // better answer, so the check above would pass, too.
+  // This reply follows only the right answer. After any other answer, the tutor says the right one itself,
+  // so the check above would pass, too.
   await expect(text('Number eight. I take it every day.')).toBeVisible({ timeout: 20_000 });
 
   await button(page, 'Trả lời bằng bàn phím').click({ timeout: 30_000 });

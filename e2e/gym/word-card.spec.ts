@@ -69,7 +69,7 @@ test('the learner hears a word in one clip after another', async ({ page, server
   const pressedAt = Date.now();
   await button(page, 'Phát').tap();
   await expect(page.getByText('2/5')).toBeVisible();
-  // The clip is played three times, for 1.7 seconds each.
+  // The clip is played three times, for almost two seconds each.
   expect(Date.now() - pressedAt).toBeGreaterThan(4500);
 
   // The next clip starts by itself, in the middle of its video.

@@ -63,8 +63,8 @@ test('a learner who climbs from 12th to 9th place sees their points, congratulat
   await ownRow.click({ trial: true });
   await expect(greeting).toBeHidden();
   await button(page, 'Xem bảng xếp hạng').click();
-  // Going back closes only the rules of the league. The back button then closes the league's table, and all
-  // screens of the lesson.
+  // The browser's Back closes only the rules of the league. The back arrow on the screen then closes the
+  // league's table and all screens of the lesson.
   await expect(page.getByText('Học để kiếm điểm')).toBeVisible();
   await page.goBack();
   await expect(page.getByText('Học để kiếm điểm')).toBeHidden();

@@ -35,7 +35,7 @@ const scored = (text: string, score: number) => ({
   })),
 });
 
-/** Starts a recording. It stops by itself after a short word. */
+/** Starts a recording. With a short word, it stops by itself after three seconds. */
 const record = (page: Page) => button(page, 'Ghi âm').click();
 
 test('the learner can continue after three weak tries, and the word is saved once', async ({

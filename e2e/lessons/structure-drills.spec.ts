@@ -95,7 +95,7 @@ test('long answers are fully visible, and the toast after a mistake neither move
   await standsAt(page, 2);
 });
 
-test('the learner builds a sentence that contains "remove" with taps, the backspace key and a drag', async ({
+test('the learner builds a sentence with taps, the remove key and a drag, even if it contains the word "remove"', async ({
   page,
   lessons,
 }) => {

@@ -82,7 +82,8 @@ for (const { mission, play, result, level, ...doneBy } of LESSONS) {
       if (!isGuest) await passLeague(page);
 
       await expect(learnTab(page)).toBeVisible();
-      // The lesson of level 1 leads to level 2 as well, because level 1 has no other missions.
+      // The road shows level 2 after each lesson: the word lesson completes level 1, and the others belong to
+      // level 2.
       await expect(page.getByText('LEVEL 2')).toBeVisible();
       if (level > 1) await expect(countOf(page, mission)).toHaveText(/^(\d)\/\1$/);
     });

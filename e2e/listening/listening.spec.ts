@@ -22,11 +22,11 @@ test('a guest plays a lesson, and the course moves on to the next one', async ({
   await page.locator('[role=button] img[src*="teacher"]').click(HEARD);
   await button(page, 'London').click(HEARD);
 
-  // The first check fails, because the words are in each other's gaps.
   const fill = async (...words: string[]) => {
     for (const word of words) await button(page, word).click();
     await button(page, 'Kiểm tra').click();
   };
+  // This check fails, because each word is in the other's gap.
   await fill('student', 'meet');
   await button(page, 'Làm lại').click();
   await fill('meet', 'student');

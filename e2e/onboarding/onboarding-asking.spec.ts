@@ -109,7 +109,7 @@ test('the learner sees their first results, rates the app, and gets home', async
   ]);
 });
 
-test('for learners whose day is summed up after lessons, the lesson continues once the first results are saved', async ({
+test("if the learner's day is summed up after the lesson, the results are saved first, and then the lesson continues", async ({
   page,
   server,
   study,

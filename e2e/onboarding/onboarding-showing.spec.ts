@@ -36,8 +36,8 @@ test('a lesson presents its topic and the road, and takes a break, even if clips
   await expect(page.getByText('Chào hỏi')).toBeVisible();
   await button(page, 'Bắt đầu').dblclick();
 
-  // The road is presented in three parts. The first two have the same clip. The reply lacks the third, whose
-  // default clip fails to load.
+  // The road is presented in three parts. The first two show the same clip. The third isn't in the reply,
+  // and its default clip fails to load.
   for (const text of ['Đây là lộ trình', 'đi từng bước']) {
     await expect(prompt(page)).toBeVisible();
     await expect(page.getByText(text, { exact: true })).toBeVisible();

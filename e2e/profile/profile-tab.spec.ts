@@ -103,7 +103,8 @@ test('the league opens once it has loaded, and an error is shown if that fails',
   await expect.poll(() => toasts).toContainEqual(expect.stringContaining('đang gặp chút vấn đề'));
   await expect(more).toBeVisible();
 
-  // Only requests from before the league opens are counted, because its own screen sends another one.
+  // The test counts the requests before the league opens, because the league's screen sends the same request
+  // again.
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
   const release = await holdBack(page, /\/leaderboard\?/);

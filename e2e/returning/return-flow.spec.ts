@@ -48,7 +48,7 @@ test('after a lesson, the learner sees how much they have spoken and learned tod
   expect(await server.received('/retention/end_flow')).toHaveLength(1);
 });
 
-test("a learner who is welcomed back gets to the Learn tab if a campaign's lesson can't be loaded", async ({
+test("if a campaign above the welcome screen leads to a lesson that can't be loaded, the learner gets to the Learn tab", async ({
   page,
   server,
   signIn,

@@ -86,7 +86,7 @@ test('the learner picks a goal, promises it three times, and is offered a remind
   for (const time of ['một', 'hai', 'ba']) {
     await expect(page.getByText(`Vuốt lần ${time}`)).toBeVisible();
     await placeAtRest(page.getByRole('slider'));
-    // The text is shown for only a second, so the test watches for it from before the swipe.
+    // The text is shown for only a second, so the test starts to watch for it before the swipe.
     const isDone = page.waitForFunction(
       (text) => document.body.textContent?.includes(text),
       `Xong lần ${time}`,

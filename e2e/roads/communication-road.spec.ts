@@ -95,7 +95,7 @@ for (const viewport of [
   test.describe(`after a lesson, on a screen ${viewport.width} wide`, () => {
     test.use({ viewport });
 
-    test('the next lesson isn’t covered by the buttons above the road', async ({
+    test('the buttons that float over the road don’t cover the next lesson', async ({
       page,
       server,
       signIn,
@@ -121,7 +121,7 @@ for (const viewport of [
   });
 }
 
-test('the buttons above the road don’t cover the next lesson after a certificate has been closed', async ({
+test('after a certificate has been closed, the buttons that float over the road don’t cover the next lesson', async ({
   page,
   server,
   signIn,

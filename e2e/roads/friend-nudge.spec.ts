@@ -61,7 +61,8 @@ test('the invitation waits for a learner who is on another tab', async ({
   await page.waitForTimeout(1000);
   await expect(invitation).toBeHidden();
 
-  // This press requests the road again. The reply has no invitation, so the earlier one must appear.
+  // This press loads the road again. The new reply contains no invitation, but the one from the first reply
+  // must open now.
   await page.getByRole('tab', { name: 'Learn' }).click();
   await expect(invitation).toBeVisible();
 });

@@ -59,7 +59,9 @@ async function swipe(page: Page, x: number, y: number) {
   await touch('touchEnd');
 }
 
-test('the plans turn in a circle, by the mouse, a finger and the arrows', async ({ page }) => {
+test('the learner turns a carousel of plans with the mouse, a finger or the arrows, and after the last plan comes the first', async ({
+  page,
+}) => {
   // Waits until the screen takes presses.
   await card(page, 'Hai bài').click({ trial: true });
   await drag(page, -150);

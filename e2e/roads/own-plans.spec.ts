@@ -11,7 +11,7 @@ test.describe.configure({ timeout: 180_000 });
 /** Talks and films take longer, even on the fast clock. */
 const SLOW = { timeout: 30_000 };
 
-/** Opens a lesson that consists of its last step only. */
+/** Opens a lesson, shortened to its last step. The fields of `step` replace that step's own. */
 async function openLastStep(page: Page, opener: string, step: Partial<StepRecord> = {}) {
   const isLesson = (url: URL) => url.pathname.endsWith(LESSON);
   await page.route(

@@ -117,10 +117,10 @@ test('in Safari, music starts with the first press after it has loaded, and voic
 });
 
 for (const [place, way] of [
-  ['the page may read the sound file', 'gain'],
-  ['the host lets the page play the file, but not read it', 'player'],
+  ['if the page may read the sound file', 'gain'],
+  ['even if the page may play the sound file but not read it', 'player'],
 ] as const) {
-  test(`the click sound of buttons is quiet if ${place}`, async ({ page, signIn }) => {
+  test(`buttons click quietly ${place}`, async ({ page, signIn }) => {
     await page.addInitScript(() => {
       const note = (by: string, volume?: number) =>
         Object.assign(window, { click: `${by} ${volume?.toFixed(1)}` });

@@ -117,7 +117,7 @@ for (const { areAllInSight, ...viewport } of [
       const review = await placeAtRest(page.getByRole('button', { name: /^Ôn tập siêu tốc/ }));
       expect(review.y + review.height).toBeLessThan(main.y + 1);
 
-      // If the next mission is out of sight, the list scrolls to it. No mission is cut in half then.
+      // If the next mission is out of sight, the list scrolls to it, and must not cut any mission in half.
       await expect(page.getByText('0/1')).toBeInViewport({ ratio: 0.9 });
       const title = page.getByText('Ôn từ', { exact: true });
       await placeAtRest(title);

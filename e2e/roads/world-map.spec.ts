@@ -24,7 +24,7 @@ test('a tap hits the person who is drawn there, even while the camera is close',
     return [x + ((column + 0.5) / 10) * width, y + ((17.5 - row) / 18) * height] as const;
   }
   const { width } = await placeAtRest(ground);
-  // Ben has nothing to say, so the camera stays with him.
+  // The camera moves back when a talk ends. Ben has nothing to say, so the camera stays close.
   await page.mouse.click(...(await placeOf(4, 4)));
   await expect.poll(async () => (await ground.boundingBox())!.width).toBeGreaterThan(width * 1.29);
   await page.touchscreen.tap(...(await placeOf(2, 3)));

@@ -177,7 +177,7 @@ test('a video and a recording that fail show an error, and load again at the nex
   const isHeard = () =>
     page.waitForResponse((reply) => reply.url().endsWith('/weekend.mp3') && reply.ok());
   const trouble = page.getByText('THE LUMORA đang gặp chút vấn đề, bạn chờ chút nhé!');
-  // The video starts by itself, so its first failure shows no error.
+  // The video fails twice: when it starts by itself, which shows no error, and at the first press.
   await fail('good-morning.mp4', 2);
   await fail('weekend.mp3', 1);
   const video_url = baseURL + VIDEO;

@@ -86,7 +86,7 @@ test('a guest learns a sound in three parts, each of which opens the next', asyn
   expect([...new Set(kinds)]).toEqual(['HOC_PHAT_AM', 'CAP_TU', 'LUYEN_TAP']);
 });
 
-test('a learner practises a weak sound from the report at the start, and then their day is summed up', async ({
+test('a learner practises a weak sound that a message in a bottle names, and then their day is summed up', async ({
   page,
   server,
   signIn,

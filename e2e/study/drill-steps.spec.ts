@@ -36,7 +36,7 @@ test('a hint closes after a tap beside it or a press on Back, and neither reache
     .toMatchObject([{ lesson_detail_id: 1, is_correct_at_first_try: false }]);
 });
 
-test('the word drills follow one another, and each is saved once without a verdict', async ({
+test('the word drills follow one another, and each is saved once, without a verdict', async ({
   page,
   study,
 }) => {

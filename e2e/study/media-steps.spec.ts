@@ -43,7 +43,7 @@ test.describe(() => {
   // On the fast clock, the film would run past the end of its clips on a busy machine.
   test.use({ pageClock: 'real', viewport: { width: 320, height: 568 } });
 
-  test('a film stops for each question, and Back asks only once whether to stop', async ({
+  test('a film pauses for each question, and Back opens only one exit dialog', async ({
     page,
     study,
     server,

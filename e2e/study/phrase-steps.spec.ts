@@ -50,7 +50,7 @@ test('four of five words are enough to pass a phrase, but don’t count as a rig
   ]);
 });
 
-test('the answer to a long conversation is in view, with its line break', async ({
+test('the answer at the end of a long conversation is in view, and keeps its line break', async ({
   page,
   study,
 }) => {
@@ -81,7 +81,7 @@ test('the toast after a spoken answer covers neither the phrase nor the recognis
   expect((await heard.boundingBox())!.y).toBeGreaterThanOrEqual(face!.y + face!.height);
 });
 
-test('a learner sees how to extend an idea, and then says it on the second try', async ({
+test('a learner sees how to extend an idea, and extends one on the second try', async ({
   page,
   server,
   study,

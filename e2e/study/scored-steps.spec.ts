@@ -34,7 +34,7 @@ const scored = (text: string, total_score: number) => ({
 /** Starts a take. If the text is short, the recording stops by itself. */
 const record = (page: Page) => button(page, 'Ghi âm').click();
 
-test('a card with a low score offers practice once, and the learner can continue after two fair takes', async ({
+test('a card offers practice after a low first score, and the learner can continue after two fair takes', async ({
   page,
   server,
   study,
@@ -66,7 +66,7 @@ test('a card with a low score offers practice once, and the learner can continue
   await expect.poll(study.saves).toMatchObject([{ is_correct_at_first_try: false }]);
 });
 
-test('the opening voice pauses while the learner is asked whether to stop, and then continues', async ({
+test("a step's spoken introduction pauses while the learner is asked whether to stop, and then continues", async ({
   page,
   study,
   baseURL,

@@ -15,7 +15,7 @@ const ANSWERS = [
   { answer: 'I am admire her', tip: missed },
 ];
 
-test('the four kinds of questions are each answered once, and saved without a verdict', async ({
+test('the four types of questions accept one answer each, and are saved without a verdict', async ({
   page,
   study,
   baseURL,
@@ -101,7 +101,7 @@ test.describe(() => {
 });
 
 test('a question pauses while the learner is asked whether to stop', async ({ page, study }) => {
-  // The voice never loads. If the question didn't pause, the next step would appear after seven seconds.
+  // The question waits up to seven seconds for this recording, which never loads. This wait must pause.
   await page.route('**/late.mp3', () => {});
   await study.open([
     step('TRANSLATE_VA', {

@@ -35,7 +35,11 @@ test('a talk with the taxi driver, with a hint and translations, ends with a ver
   await expect(page.getByText('Kết quả: 0')).toBeVisible();
 });
 
-test("the world's camera moves back if a talk doesn't open", async ({ page, server, signIn }) => {
+test("in the role-play world, the camera moves back if a talk doesn't open", async ({
+  page,
+  server,
+  signIn,
+}) => {
   const stages = [{ message: [{ text: 'Get in!' }], nextStage: 1 }, { open_function: 'quibo' }];
   const dialogues = { dialogues: { ask: { conditions: [{ condition: 'default', stages }] } } };
   await server.answerWith('/role_play_data', { data: { ...tinyWorld, dialogues } });

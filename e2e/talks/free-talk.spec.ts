@@ -88,7 +88,7 @@ test('a talk continues after a failed opening, a failed turn, and a look at the 
   await server.answer(OPENING, failing);
   await study.open([step('PRACTICE'), plainStep]);
   await expect(button(page, 'Thử lại')).toBeVisible();
-  // Back asks before it leaves, because the steps before the talk would have to be played again.
+  // Back asks before it leaves the lesson, even if the talk has failed to open.
   await page.goBack();
   await button(page, 'Học tiếp').click();
   await opensWith(server, 'What do you drink?');

@@ -24,7 +24,7 @@ async function speak(page: Page) {
   await button(page, 'Dừng ghi âm').click({ delay: 500 });
 }
 
-test('each message stays long enough to be read, and the last ones lead to the result', async ({
+test('the learner has time to read each message, and the end of the talk leads to its result', async ({
   page,
   server,
   study,

@@ -76,7 +76,7 @@ test('a refused turn can be said again, and the last lines end the role-play', a
   expect(reply!.query).toMatchObject({ message_id: '77', device_id: deviceId });
 });
 
-test('a role-play that does not open can be tried again, or left', async ({
+test('a learner can retry a role-play that failed to open, and report a problem', async ({
   page,
   server,
   study,

@@ -79,7 +79,7 @@ test('a message of the bot appears only when its voice is ready', async ({
 for (const [name, path] of [
   ['opening', OPENING],
   ['turn', TURN],
-  ['answer', ANSWER],
+  ['reply', ANSWER],
 ] as const) {
   test(`a refused ${name} ends the lesson with the server's reason`, async ({
     page,

@@ -100,7 +100,7 @@ test('a learner can go back if a situation doesn’t load', async ({ page, serve
   await expect(page.getByRole('tab', { name: 'Quibo', selected: true })).toBeVisible();
 });
 
-test('in a study lesson, the browser’s Back doesn’t leave the outline of a talk, but its back button leads home', async ({
+test("in a study lesson, a talk's outline ignores the browser's Back, but its own back button leads home", async ({
   page,
   study,
 }) => {

@@ -86,7 +86,7 @@ test('a learner changes the name on a new certificate, and downloads and shares 
   await expect(page.getByRole('tab', { name: 'Learn' })).toBeVisible();
 });
 
-test('a learner shares a certificate, and only a press on the certificate opens its conditions', async ({
+test('a learner shares a certificate, and only a press on the certificate itself shows how to earn it', async ({
   page,
   server,
   signIn,

@@ -56,7 +56,7 @@ test('a strong learner also gets the harder questions, and then the assessment',
   await openStart(page, server, TEST);
   await expect(page.getByText(/trình độ của Dương/)).toBeVisible();
   await button(page, 'Bắt đầu').click();
-  // One answer is saved only at the second try. The learner doesn't have to wait for it.
+  // The first save fails and is repeated. Meanwhile, the learner can continue.
   await server.answerWith(SAVE, {});
   await server.answer(SAVE, { httpStatus: 500, body: {}, times: 1 });
   await answer(page, 'Đúng', 'Sai', 'Đúng', 'Đúng');

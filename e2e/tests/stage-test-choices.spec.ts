@@ -13,7 +13,7 @@ const pictures = ['book', 'bus', 'boss', 'busy'].map((name) => ({
 }));
 const asked = { question: 'What do you drink?', audio, answers };
 
-test('a learner answers every type of choice, and looks back at the answers', async ({
+test('a learner answers every type of multiple-choice question, and looks back at the answers', async ({
   page,
   server,
   stageTest,
@@ -96,7 +96,7 @@ test('a recording can be played twice, and a question can be answered even if it
   await expect(button(page, 'Phát')).toBeDisabled();
 });
 
-test('a recording stops when the learner answers, even while the last answer is being saved', async ({
+test('a recording stops when the learner submits an answer, even while the last answer is still being saved', async ({
   page,
   server,
   stageTest,

@@ -52,7 +52,7 @@ test('the best of three takes is saved, and the first one if two are equally goo
   ]);
 });
 
-test('a learner answers every other type of question, and looks back at the answers', async ({
+test('a learner answers questions of different types, and looks back at the answers', async ({
   page,
   server,
   stageTest,

@@ -19,7 +19,7 @@ export async function beginTest(page: Page) {
   return Object.values(sections).flatMap((questions) => questions ?? []);
 }
 
-/** The names of the buttons that give the right answer, in the order in which to press them. */
+/** The parts of the right answer, in order: the names of buttons, or the address of a picture. */
 function rightAnswers(question: TestQuestion): string[] {
   switch (question.subtype) {
     case 'vocabulary_joining_word':

@@ -12,7 +12,7 @@ const LENGTH = 1500;
 
 const voices = readdirSync(new URL('../../server/course/media/lines/woman', import.meta.url));
 
-/** Records how much later than its line each take begins to play. */
+/** Records the delay of each take: how long after the start of its line it begins to play. */
 function watchTakes(each) {
   window.delays = [];
   const { play } = HTMLMediaElement.prototype;

@@ -38,9 +38,7 @@ export async function startServer(site) {
   return address;
 }
 
-/**
- * The folders into which `npm test` builds as well, so that the benchmark and the tests share their builds.
- */
+/** The folder of each build. `npm test` uses the same folders, so that the app isn't built twice. */
 const SITES = { production: 'dist-production', development: 'dist-test' };
 
 /** Builds the app if it has changed, and starts a server for it. Returns the server's address. */
@@ -146,7 +144,7 @@ export async function held(inspector) {
   return { data: bytes / 1024 / 1024, elements };
 }
 
-/** Milliseconds from the server's reply to a path until the page has set `drawnAt`. */
+/** Milliseconds from the server's reply to a request until the page has set `drawnAt`. */
 export async function drawingTime(page, path) {
   await page.waitForFunction('window.drawnAt');
   return page.evaluate((end) => {

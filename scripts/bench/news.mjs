@@ -49,8 +49,8 @@ const nextPress = () =>
   });
 
 /**
- * Opens a list with this many posts. Returns a function that presses a like there, and measures how soon it
- * is drawn.
+ * Opens a list with this many posts. Returns a function that presses a like button there, and measures how
+ * soon the change is drawn.
  */
 async function openNews(browser, address, length) {
   const { page, server, inspector } = await openAsGuest(browser, address, { road: 'GIAO_TIEP' });

@@ -98,8 +98,8 @@ async function scrolling(browser, address, length) {
 }
 
 /**
- * Measures how smoothly a communication road of 1,000 topics scrolls, and compares how fast it is drawn with
- * a road of 100.
+ * Measures how smoothly a communication road of 1,000 topics scrolls, and compares how fast roads of 1,000
+ * and of 100 topics are drawn.
  */
 export async function measure() {
   const address = await serveApp();

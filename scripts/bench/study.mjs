@@ -4,16 +4,16 @@ const { button } = load('./e2e/test.ts');
 const { voiceFile } = load('./e2e/voice.ts');
 const { playLesson } = load('./e2e/whole-study.ts');
 
-/** The topics to play. Their first two lessons have steps of every feature, in varying order. */
+/** The topics to play. Between them, their first two lessons contain every kind of drill. */
 const TOPICS = [1, 2];
 
 const letters = [...'hello'].map((letter) => ({ letter, score: 0.9, phones: [] }));
 const GOOD_TAKE = { success: true, total_score: 0.9, result: [{ score: 0.9, letters }] };
 
 /**
- * Records when each step ends, and when the next one has been drawn. A press, a timer or the end of a sound
- * ends a step, and the same task sends the step's save. So when a save is sent, the start of the current
- * task is recorded as the step's end.
+ * Records when each step ends, and when the next one has been drawn. The app saves a step as soon as a
+ * press, a timer or the end of a sound has ended it. So when a save is sent, the time of the latest such
+ * event is recorded as the step's end.
  */
 function watchHandOvers() {
   let taskBegan = 0;

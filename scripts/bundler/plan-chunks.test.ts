@@ -1,8 +1,8 @@
 import { planChunks } from './plan-chunks';
 
 /**
- * The chunks of an app by name, each with the modules that it needs and the chunks that it opens. A letter
- * is a module, and a capital a large one.
+ * The chunks of an app by name, each with its modules and the chunks that it opens. Each character is a
+ * module, and capitals stand for large ones.
  */
 type App = Record<string, [modules: string, opens?: string]>;
 

@@ -56,8 +56,8 @@ function isExcused(learner: Learner, { id, isLater }: Mission): boolean {
 }
 
 /**
- * Called when the learner does something in a level. Records the missions that were added to the level later
- * as not done. Otherwise `isExcused` would count them as done once the learner has finished the others.
+ * Called when the learner does something in a level. Notes that missions which were added to the level later
+ * are still to do. Otherwise `isExcused` would count them as done once the learner has finished the others.
  */
 function meetLaterMissions(learner: Learner, { id }: Mission) {
   for (const mission of findMission(id)?.level.missions ?? []) {

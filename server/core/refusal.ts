@@ -1,4 +1,4 @@
-/** Thrown by a route to refuse a request. */
+/** Thrown anywhere in the server to refuse the current request. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,

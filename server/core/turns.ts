@@ -3,8 +3,8 @@ import type { Learner } from './learner';
 declare module './learner' {
   interface Learner {
     /**
-     * The lessons and reviews that the learner is given are numbered. This is the latest number, which
-     * requests call `turn_play`.
+     * The latest `turn_play`. Each lesson, review, test or dub gets the next number when the learner begins
+     * it.
      */
     turns?: number;
     /** The ids of the missions that opened a lesson of a course, by the lesson's `turn_play`. */
@@ -18,11 +18,11 @@ declare module './learner' {
 }
 
 /**
- * Returns the `turn_play` for a lesson or review that the learner is given. The league gives points only
- * once for each.
+ * Returns the `turn_play` for a lesson, review, test or dub that the learner begins. The league gives points
+ * only once for each number.
  *
- * If a mission opens a lesson that the learner can also take in a course, pass the mission's id. The results
- * contain only the `turn_play`, by which `missionOfTurn` finds the mission.
+ * If a mission opens a lesson that the learner can also take in a course, pass the mission's id. Later
+ * requests may name only the `turn_play`, by which `missionOfTurn` finds the mission.
  */
 export function nextTurn(learner: Learner, missionId?: number) {
   const turn = (learner.turns = (learner.turns ?? 0) + 1);

@@ -8,8 +8,8 @@ const withOneSpelling = (text: string) =>
     .normalize('NFC');
 
 /**
- * The text in lower case and without punctuation. Apostrophes go too, because the app asks for single words
- * without them: "dont".
+ * The text in lower case and without punctuation. Apostrophes are removed too, because the app sends a
+ * tapped "don't" as "dont".
  */
 export const bare = (text: string) =>
   withOneSpelling(text.toLowerCase())

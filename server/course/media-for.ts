@@ -30,8 +30,8 @@ export function voicePath(text: string) {
 }
 
 /**
- * The address of the voice that says a text. No recording contains the learner's own name, so one without
- * any name is used instead.
+ * The address of the voice that says a text. The voice leaves out the learner's own name, because no
+ * recording contains it.
  */
 export function voiceOf(asker: Asker, text: string) {
   const path = voicePath(text) ?? voicePath(withoutName(text, ownName(asker.learner)));

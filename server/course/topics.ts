@@ -51,7 +51,7 @@ export const LEVEL_NAMES: Partial<Record<string, string>> = {
 
 /**
  * Who can open a lesson: everybody in the first stage, and only learners with an account in later ones.
- * There, talks with the AI tutor get "PRO", the strictest type.
+ * "USER" and "PRO" both need an account.
  */
 function accessOf(stageOrder: number, type: LessonType): AccessType {
   if (stageOrder === 1) return 'DEVICE';

@@ -15,8 +15,8 @@ interface Wordings {
 }
 
 /**
- * Vietnamese sentences that the translator can word in several ways. Vietnamese speech-to-text only guesses
- * one of them, so whatever it "hears" can be translated.
+ * Vietnamese sentences that the translator can word in several ways. The ear doesn't understand Vietnamese,
+ * and takes whatever the learner says for one of these.
  */
 export const translations: Record<string, Wordings> = {
   'Vâng.': { simple: 'Yes.', advanced: 'Absolutely!', formal: 'Yes, certainly.' },

@@ -122,7 +122,7 @@ export const learnedTerms = (learner: Learner) =>
 const REACHED = { level: 10, topic: 20 };
 
 /**
- * Fields of an account that begins on the communication road. They mark the road's invitations as seen,
+ * Fields of an account that has chosen the communication road. They mark some popups and a campaign as seen,
  * because these would be shown in place of the account's other greetings.
  */
 export const pastInvitations = {

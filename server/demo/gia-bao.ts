@@ -18,8 +18,8 @@ const isLeftOut = ({ id, type }: Mission) =>
 const DONE_TOPICS = 10;
 
 /**
- * How many words and phrases are due for review: first those with a streak of 0 right answers, then those
- * with 1, and so on. Phrases have one kind of exercise fewer, so their list is shorter.
+ * How many words and phrases are due for review, by their streak of right answers (0, 1, 2 …). The streak
+ * decides the kind of exercise. There are four kinds for words, and three for phrases.
  */
 const DUE = { WORD: [1, 1, 1, 2], PHRASE: [1, 1, 1] };
 

@@ -1,4 +1,7 @@
-/** Words that can be added to an answer without changing what it says, by how the answer begins. */
+/**
+ * Words that fit into an answer without changing its meaning. Which words fit depends on how the answer
+ * begins.
+ */
 const ASIDES = [
   {
     beginning: /^(I'm feeling|I'm not|I'm|I feel|I don't feel)(?= )/,

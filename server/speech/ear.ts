@@ -1,7 +1,7 @@
 import type { Score } from './score';
 
 export interface Said {
-  /** One of the given sentences, unchanged. */
+  /** One of the sentences that were passed to `recognise`, unchanged. */
   sentence: string;
   /** The whole sentence if all of it was heard, otherwise only the words that were heard. */
   text: string;
@@ -17,7 +17,7 @@ export interface Ear {
   score(samples: Int16Array, text: string, name?: string): Promise<Score | undefined>;
   /**
    * Finds which of the sentences was said. Undefined if none fits. `due` is the sentence that the learner is
-   * asked for. Only `guessingEar` uses it, because it can't tell words apart.
+   * asked for. It is only a hint for `guessingEar`, which can't tell words apart.
    */
   recognise(
     samples: Int16Array,
@@ -27,7 +27,7 @@ export interface Ear {
   ): Promise<Said | undefined>;
 }
 
-/** The same ear for a speaker with this name. */
+/** Wraps an ear, so that callers needn't pass the speaker's name. */
 export const earOf = (ear: Ear, name?: string): Ear => ({
   score: (samples, text) => ear.score(samples, text, name),
   recognise: (samples, sentences, due) => ear.recognise(samples, sentences, due, name),

@@ -56,8 +56,8 @@ interface Drill {
  * What happens if the learner answers in their own words and isn't understood.
  *
  * - "askAgain": the answer counts as unheard, and the app asks for another take.
- * - "tell": the app receives `UNCLEAR`. Talks continue with it, and the questions to newcomers ask for other
- * words.
+ * - "tell": the app receives `UNCLEAR`. In a talk, this counts as the learner's turn. An onboarding question
+ *   asks the learner to rephrase the answer.
  */
 export type IfUnclear = 'askAgain' | 'tell';
 
@@ -92,8 +92,8 @@ const EVERYDAY = [
 
 /**
  * Sets the sentences that the learner's step expects, because speech-to-text only recognises sentences that
- * it is given. Features call this when the learner reaches a step, and with an empty list when they leave
- * it.
+ * it is given. Features call this when the learner reaches a step. With an empty list, everyday sentences
+ * are expected.
  *
  * By default, the step asks for the first sentence. With `enough`, it is a drill that asks for one sentence
  * after the other. With `ifUnclear`, the learner answers in their own words.

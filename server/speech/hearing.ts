@@ -4,7 +4,7 @@ export interface Heard {
   start: number;
   /** Seconds from the first sound of the voice to the last. */
   seconds: number;
-  /** The loudness of each moment of the voice. */
+  /** The loudness of each 20 ms of the voice. */
   loudness: number[];
 }
 
@@ -16,8 +16,8 @@ const MOMENT = SAMPLE_RATE / 50;
 export const VOICE = 500;
 
 /**
- * The length of the shortest voice, in moments of 20 ms: that of the vowel in a quick "meet". Anything
- * shorter is a click or a breath.
+ * The shortest sound that counts as a voice, in moments of 20 ms. It is as short as the vowel in a quick
+ * "meet". Anything shorter is a click or a breath.
  */
 const SHORTEST = 5;
 

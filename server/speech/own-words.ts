@@ -73,8 +73,8 @@ export async function hearOwnWords(
   const heard = await ear.recognise(samples, [...all]);
   const isScrap = heard && heard.text !== heard.sentence && !answers.includes(heard.sentence);
   const said = isScrap ? undefined : understood(heard);
-  // An introduction isn't checked any further, because anything that sounds like a name may be the learner's
-  // own.
+  // A sentence with the learner's own name isn't compared with similar ones. The ear only guesses how the
+  // name sounds, so another name could seem to fit better.
   if (!said || placesOfName(wordsOf(said.sentence), name).length) return said;
   const choices = [said.sentence, ...mistakenFor(said.sentence, all)];
   const nearest = await ear.recognise(samples, choices, said.sentence);

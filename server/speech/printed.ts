@@ -28,8 +28,8 @@ const ALSO: Record<string, string[]> = {
 };
 
 /**
- * The printed signs of a word. Undefined if they don't fit the sounds that were said, because words such as
- * "read" can be said in two ways.
+ * The signs that the dictionary prints for a word. Undefined if they don't fit the sounds that were said.
+ * Words such as "read" can be said in two ways, but only one is printed.
  */
 export function printedSigns(word: string, said: { code: string; sign: string }[]) {
   const signs = printed.get(plain(word));

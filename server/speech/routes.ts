@@ -54,7 +54,7 @@ export const speech: Routes = {
   'POST /speech/api/v1/check/asr_vi': transcribeVietnamese,
   'POST /kivo/api/v1/communicate/practice/speak/text_answer': hearAnswer,
 
-  // Stands in for the service that reads single words aloud.
+  // Stands in for the text-to-speech service at `SPEECH_SYNTHESIS_URL`, which reads single words aloud.
   'GET /synth': outside((call) => {
     call.location = speak(call, call.query.text);
   }),

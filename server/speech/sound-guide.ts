@@ -45,8 +45,8 @@ const GUIDES: Record<string, string> = {
 };
 
 /**
- * Several sounds that the same letters stand for, such as the "x" of "six". The app looks them up as one
- * sound.
+ * Groups of sounds that share a letter, such as "k" and "s" in the "x" of "six". The app looks up each group
+ * as one sound.
  */
 const BLENDS = 'k+s k+ʃ ɡ+z k+w j+uː j+ʊ j+ə j+ə+w j+ʌ w+ʌ w+ə ə+l ə+m ə+n m+ɪ+s+t'
   .split(' ')

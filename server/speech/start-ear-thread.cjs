@@ -1,3 +1,3 @@
-// A new thread can't load TypeScript without this, however the server itself was started.
+// Loads TypeScript support, which a new thread doesn't inherit from the process that starts it.
 require('tsx/cjs');
 require('./ear-thread.ts');

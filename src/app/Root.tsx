@@ -16,7 +16,7 @@ export function Root() {
   const [hasScreen, setHasScreen] = useState(false);
 
   return (
-    // Fills the page, so that the app shrinks with the page when a browser's keyboard opens.
+    // Fills the page, so that the app shrinks with the page when the on-screen keyboard opens in a browser.
     <View style={styles.root}>
       {!hasScreen && <SplashScreen onRetry={isFailed ? retry : undefined} />}
       {App && (

@@ -60,20 +60,20 @@ export const AnimationRegistry = {
   /** 230 x 276 */
   cooking: () => import('./animations/cooking.json'),
   /**
-   * 375 x 812, #D3F3EE. Quibo speaks. Plays once, for 4.5 seconds. The screen adds two numbers. The speech
-   * bubble shows how often the learner has spoken today. After 3 seconds, a badge shows how often they spoke
-   * in the lesson.
+   * 375 x 812, #D3F3EE. Quibo speaks. Plays once, for 4.5 seconds. The screen draws two numbers on top: in
+   * the speech bubble, how often the learner has spoken today, and after 3 seconds, in a badge, how often
+   * they spoke in the lesson.
    *
-   * The bubble's centre is 187 from the left and 460 above the lower edge. The badge has room for 62 x 34,
-   * in white on teal, and its centre is 264 from the left and 522 above the edge. `open_mouth_first` is for
-   * the first time in a day: its bubble turns from pale to orange at 3.5 seconds.
+   * The bubble's centre is 187 from the left and 460 above the lower edge. The badge is teal, with room for
+   * a white text of 62 x 34. Its centre is 264 from the left and 522 above the edge. `open_mouth_first` is
+   * for the first time in a day: its bubble turns from pale to orange at 3.5 seconds.
    */
   open_mouth_first: () => import('./animations/open_mouth_first.json'),
   open_mouth_later: () => import('./animations/open_mouth_later.json'),
   /**
-   * 375 x 812, #E9E0FA. The sun stands for the day's goal. In `goal_open` (2.5 seconds), Quibo calls it from
-   * behind the hill. In `goal_reached` (3 seconds), it rises. Both play once and begin with the same
-   * picture, with which `goal_open` also ends.
+   * 375 x 812, #E9E0FA. The sun stands for the day's goal. In `goal_open` (2.5 seconds), it only peeps out
+   * from behind a hill while Quibo calls it. In `goal_reached` (3 seconds), it rises. Both play once and
+   * begin with the same picture. `goal_open` also ends with it.
    */
   goal_open: () => import('./animations/goal_open.json'),
   goal_reached: () => import('./animations/goal_reached.json'),

@@ -35,11 +35,11 @@ test('the eye button shows the password, and the error stays', () => {
 });
 
 test.each([
-  [{ iconUnActive: <Text>×</Text> }],
-  [{ iconActive: <Text>×</Text> }],
-  [{ iconError: <Text>×</Text> }],
-  [{ secureTextEntry: true }],
-])('a long text is never covered by an icon, and does not move when one appears: %#', (props) => {
+  ['an icon that is shown without focus', { iconUnActive: <Text>×</Text> }],
+  ['an icon that is shown with focus', { iconActive: <Text>×</Text> }],
+  ['an icon that is shown with an error', { iconError: <Text>×</Text> }],
+  ['the eye button', { secureTextEntry: true }],
+])('%s never covers a long text, and never moves it', (_, props) => {
   const room = () => {
     const frame = screen.getByPlaceholderText('Tên').parent!.parent!;
     return StyleSheet.flatten(frame.props.style).paddingRight;

@@ -23,7 +23,7 @@ interface Props extends Omit<TextInputProps, 'style'> {
   iconUnActive?: ReactNode;
   iconActive?: ReactNode;
   iconError?: ReactNode;
-  /** Makes the icon a button, which screen readers call `labelIcon`. */
+  /** Makes the icon a button. `labelIcon` is the button's name for screen readers. */
   onPressIcon?: () => void;
   labelIcon?: string;
   /** A message below the field. It also turns the frame red. */

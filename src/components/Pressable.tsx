@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 
-// Only this file may use the toolkit's own touchable.
+// This is the only file that may import React Native's own `TouchableOpacity`.
 // oxlint-disable-next-line no-restricted-imports
 import { TouchableOpacity, type TouchableOpacityProps, type View } from 'react-native';
 

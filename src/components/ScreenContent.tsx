@@ -34,7 +34,7 @@ interface Props {
   onReload?: () => void;
   /** Leaves the screen. By default it goes one screen back, or home if there is none. */
   onLeave?: () => void;
-  /** Set it to `false` where the tab bar is visible, because the tab bar is a way out itself. */
+  /** Set it to `false` if the screen has another way out, such as a back button or the tab bar. */
   hasWayOut?: boolean;
   emptyText?: string;
   /** Shown while loading, instead of the spinner. */

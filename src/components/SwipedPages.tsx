@@ -34,8 +34,8 @@ export function SwipedPages<Page extends Route>({
   const view = useRef<View>(null);
   useDraggedView(view);
   /**
-   * The page that was selected when the learner let go of a swipe. While it is set, `Landing` reports when
-   * the swipe reaches another page. Cleared when a page is selected or another swipe begins.
+   * The page that was selected when the learner let go of a swipe. `Landing` needs it to notice when the
+   * swipe reaches another page. Cleared when a page is selected or another swipe begins.
    */
   const [letGoOn, setLetGoOn] = useState<number>();
 

@@ -1,6 +1,6 @@
 import type { ValueOf } from '#/utils/value-of';
 
-/** Steps of a listening lesson, in the lesson and in its saved results. */
+/** Steps of a listening lesson. Its saved results use the same codes. */
 export const STEP_LISTEN = {
   NGHE_HIEU_1: 'NGHE_HIEU_1',
   NGHE_HIEU_2: 'NGHE_HIEU_2',

@@ -1,6 +1,8 @@
 import type { ValueOf } from '#/utils/value-of';
 
-/** Parts of a lesson in the classic pronunciation course, in its questions and in its saved results. */
+/**
+ * Parts of a lesson in the classic pronunciation course. Its questions and saved results use the same codes.
+ */
 export const IPA_TYPE = {
   HOC_PHAT_AM: 'HOC_PHAT_AM',
   CAP_TU: 'CAP_TU',

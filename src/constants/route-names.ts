@@ -1,6 +1,6 @@
 /**
- * The names of all routes. Never change a value, not even a misspelt one: usage reports, monitoring and
- * campaigns use them outside the app.
+ * The names of routes, here and in the two lists below. Never change a value, not even a misspelt one: usage
+ * reports, monitoring and campaigns refer to them.
  */
 export const SCREEN_NAME = {
   SPLASH_SCREEN: 'SPLASH_SCREEN',

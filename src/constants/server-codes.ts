@@ -25,7 +25,7 @@ export const LEARN_TYPE = {
 } as const;
 export type LearnType = ValueOf<typeof LEARN_TYPE>;
 
-/** How far the learner has come with an item of a topic list. */
+/** How far the learner has come with a topic's lesson. */
 export const STATUS_LEARN = {
   DONE: 'DONE',
   OPEN: 'OPEN',
@@ -53,7 +53,7 @@ export const HOME_ENTRY_TYPE = {
   RETENTION_WELCOME_BACK: 'RETENTION_WELCOME_BACK',
 } as const;
 
-/** The popup that a learner sees when the day's spoken answers are used up. */
+/** Which popup tells the learner that today's speech checks are used up. */
 export const POPUP_TYPE = {
   SIGN_UP: 'SIGN_UP',
   MOTIVATE: 'MOTIVATE',

@@ -2,7 +2,7 @@ import type { ValueOf } from '#/utils/value-of';
 
 /** Steps of a study lesson, sent as `type` of each entry of `lesson_details`. */
 export const SCREEN_TYPE = {
-  // Lesson frame.
+  // Outlines, instructions, surveys and breaks.
   OUTLINE: 'OUTLINE',
   OUTLINE_PRACTICE_SPEAK: 'OUTLINE_PRACTICE_SPEAK',
   INSTRUCTION_INTRODUCE: 'INSTRUCTION_INTRODUCE',

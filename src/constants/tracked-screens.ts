@@ -77,7 +77,7 @@ export const SCREEN_TRACKING = {
   POPUP_NOTIFICATION: 'pu_nhan_thong_bao',
 } as const;
 
-/** The names of situation lessons' steps in analytics. */
+/** Steps of study lessons, by their names in analytics. */
 export const LESSON_SITUATION = {
   LEARN_MEANING_TAB: 'LEARN_MEANING_TAB',
 } as const;

@@ -1,8 +1,8 @@
 import type { ValueOf } from '#/utils/value-of';
 
 /**
- * Exercises of the word and phrase lessons. Many come in a variant for each answer mode: `_SPEAK_MODE` for
- * learners who speak, `_TYPE_MODE` for those who type.
+ * Exercises of the word and phrase lessons. Many have a variant for each answer mode: `_SPEAK_MODE` to
+ * answer by voice, `_TYPE_MODE` to answer by touch.
  */
 export const LESSON_LEARN = {
   // Guess the meaning of a new English word or phrase inside a Vietnamese sentence.
@@ -12,7 +12,7 @@ export const LESSON_LEARN = {
   LEARN_LISTEN_ARRANGE_WORD: 'LEARN_LISTEN_ARRANGE_WORD',
   LEARN_LISTEN_ARRANGE_WORD_SPEAK_MODE: 'LEARN_LISTEN_ARRANGE_WORD_SPEAK_MODE',
   LEARN_LISTEN_ARRANGE_PHRASE: 'LEARN_LISTEN_ARRANGE_PHRASE',
-  // Move the word into the blank.
+  // Find the right place for the word in a sentence, and move it there.
   LEARN_DRAG_DROP_WORD: 'LEARN_DRAG_DROP_WORD',
   // Say the word or phrase, or type it in the typing variant.
   LEARN_SPEAKING_WORD: 'LEARN_SPEAKING_WORD',
@@ -28,7 +28,7 @@ export const LESSON_LEARN = {
   LEARN_TRANSLATE_WORD_TYPE_MODE: 'LEARN_TRANSLATE_WORD_TYPE_MODE',
   // Choose the meaning of the phrase.
   LEARN_CHOOSE_MEANING_PHRASE: 'LEARN_CHOOSE_MEANING_PHRASE',
-  // Name the word shown in a picture.
+  // Name what a picture shows.
   LEARN_GUESSING_IMAGE_WORD: 'LEARN_GUESSING_IMAGE_WORD',
   LEARN_GUESSING_IMAGE_WORD_SPEAK_MODE: 'LEARN_GUESSING_IMAGE_WORD_SPEAK_MODE',
   // Complete a sentence with the word.
@@ -57,7 +57,7 @@ export const LESSON_LEARN = {
   PRACTICE_WORD_LEVEL_4_SPEAK_MODE: 'PRACTICE_WORD_LEVEL_4_SPEAK_MODE',
   PRACTICE_WORD_LEVEL_4_TYPE_MODE: 'PRACTICE_WORD_LEVEL_4_TYPE_MODE',
   PRACTICE_PHRASE_LEVEL_4: 'PRACTICE_PHRASE_LEVEL_4',
-  // No lesson uses these.
+  // No word or phrase lesson uses these. Study lessons have a step with the same code.
   CODE_SWITCHING_WORD: 'CODE_SWITCHING_WORD',
   CODE_SWITCHING_WORD_SPEAK_MODE: 'CODE_SWITCHING_WORD_SPEAK_MODE',
 } as const;

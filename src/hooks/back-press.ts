@@ -4,8 +4,8 @@ import { useCallback } from 'react';
 import { onBackPress } from '#/platform/input/back-button';
 
 /**
- * Runs the callback, instead of going back, when the phone's Back button is pressed while the screen is in
- * front.
+ * Runs the callback instead of going back when the learner presses the Back button of the phone or browser
+ * while this screen is in front.
  */
 export function useBackPress(callback: () => void) {
   useFocusEffect(

@@ -9,9 +9,9 @@ export interface DueEvent<Event> {
 }
 
 /**
- * Sends the event to its state machine after the delay. The timer is cancelled when the component unmounts
- * or renders the machine's next state. The event can still arrive between a change of the state and that
- * render, so the machine must ignore events that it no longer waits for.
+ * Sends `due.event` after `due.after` milliseconds. The timer is cancelled when `due` changes or the
+ * component unmounts. The event can still arrive after the state has changed but before the next render, so
+ * the state machine must ignore events that it no longer expects.
  */
 export function useDueEvent<Event>(due: DueEvent<Event> | undefined, send: (event: Event) => void) {
   const after = useTimers();

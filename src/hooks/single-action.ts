@@ -9,8 +9,8 @@ import { useRef } from 'react';
 const WINDOW = 300;
 
 /**
- * Runs an action, and then blocks further calls. Every call, even a blocked one, ends the block `window`
- * milliseconds later, so a block can be shorter than that.
+ * Runs an action, and blocks further calls for `window` milliseconds. A blocked call starts this timer too,
+ * so it may end the next block early.
  */
 export function useSingleAction(window = WINDOW) {
   const isBusy = useRef(false);

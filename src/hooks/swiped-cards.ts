@@ -20,8 +20,8 @@ interface Options {
   /** Called with the card at which the row has stopped after the learner's swipe. */
   onLand: (place: number) => void;
   /**
-   * Whether every movement of the row counts as a swipe. Otherwise, movements with the arrow keys or a
-   * screen reader are missed, because they don't touch the row.
+   * Counts every movement of the row as a swipe, even the app's own. Otherwise, movements without a touch
+   * may be missed, such as a screen reader's.
    */
   hearsAll?: boolean;
 }
@@ -33,8 +33,8 @@ export function useSwipedCards(row: Row, { step, onPass, onLand, hearsAll }: Opt
     isHeld: false,
     isMoving: false,
     /**
-     * Whether the row has moved since the learner touched it. It doesn't move when they only tap it, or
-     * scroll the page with the mouse wheel.
+     * Whether the row has moved since the learner touched it. It doesn't move when they swipe up or down to
+     * scroll the page, for example.
      */
     hasMoved: false,
     place: 0,

@@ -1,8 +1,8 @@
 import { createContext, use, useEffect, useRef, useState } from 'react';
 
 /**
- * True around components that are at rest, as screens are under a window. Their timers, players and voices
- * wait. Replies that come meanwhile must pass through `useWhenAwake`.
+ * Whether the components inside are at rest, for example because a window covers their screen. Their timers,
+ * players and voices then pause. Pass late replies through `useWhenAwake`.
  */
 export const StandsStill = createContext(false);
 

@@ -12,11 +12,15 @@ export interface SpeedProps {
    */
   isSlow?: boolean;
   /**
-   * Called when a button is pressed. If the voice is already playing at that speed, the host should stop it.
+   * Called when a button is pressed. If the voice is already playing at the button's speed, the caller
+   * should stop it.
    */
   soundPress?: (isSlow: boolean) => void;
   isDisableAudio?: boolean;
-  /** Shows the normal speed as playing, and ignores presses. */
+  /**
+   * Set while a step's opening sounds play. The button for normal speed is then highlighted, and presses are
+   * ignored.
+   */
   isPlayIntro?: boolean;
 }
 

@@ -14,8 +14,8 @@ interface Settings {
   isTracked?: boolean;
   onEnd?: () => void;
   /**
-   * Called when another voice or the microphone has cut this one off, or when the learner has left the
-   * screen.
+   * Called when the voice was blocked or interrupted, for example by another voice, by the microphone, or
+   * because the learner has left the screen.
    */
   onCut?: () => void;
   onFail?: () => void;
@@ -66,7 +66,10 @@ export function useModelVoice(
 
   const Player = isTracked ? TrackedAudioPlayer : MediaPlayer;
   return {
-    /** The speed at which the voice is playing. Undefined while it is silent. */
+    /**
+     * The speed at which the voice is playing, or will play once it has loaded. Undefined when it is
+     * stopped.
+     */
     rate: playing?.rate,
     stop,
     play: (rate = 1) => start({ rate }),

@@ -49,8 +49,8 @@ export function useSpokenText<Data, Reply>({
     const known = own || fetched.current.get(text);
     if (text === asked?.text && known === asked.uri) return;
 
-    // While `uri` is undefined, there is no player. Otherwise the last text would be heard again until the
-    // new voice arrives.
+    // If `known` is undefined, this removes the player. Otherwise the previous text would be heard again
+    // until the new voice arrives.
     setAsked({ text, uri: known });
     if (known) return;
 

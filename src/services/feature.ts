@@ -20,7 +20,7 @@ export interface Feature {
   lastingPopups?: () => Promise<ScreenModule>;
   /**
    * Routes that a link from outside may open. Each function checks the link's query and returns the route's
-   * parameters, or null if the query is invalid. In that case the link opens the home screen.
+   * parameters, or null if the query is invalid. An invalid link opens the app, but no route.
    * `app.config.ts` lists these routes as well, for Android.
    */
   links?: { [Name in RouteName]?: (query: URLSearchParams) => LinkedParams<Name> | null };

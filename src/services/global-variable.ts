@@ -18,8 +18,8 @@ export interface GlobalVariables {
   asrOffline: boolean;
   isGrantPermissionNoti: boolean;
   /**
-   * The place on the road that the last push notification named. The next request for topics sends it, and
-   * clears it here.
+   * What the last push notification was about, such as a kind of lesson ("hoc_tu"). The next request for
+   * topics sends it, and clears it here.
    */
   router_button_discovery: string | null;
   app_user_tier?: string;

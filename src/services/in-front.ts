@@ -25,8 +25,8 @@ export function markFront() {
 }
 
 /**
- * Like `markFront`, for what a press has requested: once the learner has left the screen, the check stays
- * false, even if they come back. Components inside a screen use `useOpening` instead.
+ * Like `markFront`, but once the learner has left the screen, the check stays false, even if they come back.
+ * `useOpening` sends a request with this check built in.
  */
 export function markVisit() {
   const isStillHere = markFront();

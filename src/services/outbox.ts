@@ -1,4 +1,4 @@
-/** How long reports are collected before one request sends them all, in milliseconds. */
+/** How long reports are collected before they are sent, in milliseconds. */
 const GATHERING = 1000;
 
 /** How many reports can wait for a connection. Beyond that, the oldest are dropped. */

@@ -116,5 +116,4 @@ export function trackingError(params: TrackingErrorParams) {
   filing = filing.then(() => fileReport(params)).catch(() => {});
 }
 
-/** Reports that the bot of a conversation hasn't answered. */
 export const onCannotGetResponseBot = () => trackingError({ error_type: 'bot_response_fail' });

@@ -93,7 +93,7 @@ export interface AnswerOptions<Data, Reply, Result> extends Concerns {
    * store.
    */
   keep?: (data: Reply) => Generator<unknown, void, never>;
-  /** A saga that runs after `onSuccess`, which therefore still sees the old state of the store. */
+  /** A saga that runs after `onSuccess`, so that `onSuccess` still sees the old state of the store. */
   keepAfter?: (
     data: Reply,
     payload: RequestPayload<Data, Result>,
@@ -101,8 +101,8 @@ export interface AnswerOptions<Data, Reply, Result> extends Concerns {
 }
 
 /**
- * Makes the handler of an ordinary request: it sends once, and then calls `onSuccess` or `onFail`, depending
- * on the `status` in the reply's body.
+ * Makes the handler of an ordinary request, which isn't retried if it fails. The `status` in the reply's
+ * body decides whether `onSuccess` or `onFail` runs.
  */
 export function answer<Data, Reply, Result = Reply>(
   send: (data: Data) => Promise<ApiResponse<Reply>>,

@@ -18,7 +18,7 @@ function server() {
 const settle = () => new Promise(process.nextTick);
 
 it.each(['change', 'request for the road'])(
-  'reads the road again if it was changed meanwhile (first reply: to the %s)',
+  'reads the road again if it was changed meanwhile, even if the %s is answered first',
   async (first) => {
     const news = server();
     const change = server();

@@ -83,9 +83,9 @@ export function makePersistor(store: Store<object>) {
   let signIn: string | undefined;
 
   /**
-   * Writes the state, unless the stored state belongs to a sign-in that this tab doesn't know of. Another
-   * tab may have stored it, because all tabs of a browser share the storage, or this tab couldn't read the
-   * storage at the start. Such a state stays until somebody signs in again in this tab.
+   * Writes the state, unless the stored state belongs to a sign-in that this tab doesn't know of. There are
+   * two such cases: another tab has signed in (all tabs of a browser share the storage), or this tab
+   * couldn't read the storage at the start. Such a state stays until somebody signs in again in this tab.
    */
   async function save(text: string, now: string) {
     const stored = parse(await sealedStorage.read(STORAGE_NAME));

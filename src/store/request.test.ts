@@ -111,7 +111,7 @@ describe('the text of a thrown error', () => {
 
   it.each([
     ['the request', { send: trip }, undefined],
-    ['the worker', { send: fine, keep: trip }, undefined],
+    ['the handler', { send: fine, keep: trip }, undefined],
     ['the screen', { send: fine }, trip],
   ])("becomes the failure's cause, not its message, when %s throws", async (_, how, onSuccess) => {
     jest.mocked(reportProblem).mockClear();

@@ -30,7 +30,7 @@ interface Sent<Data, Reply, Result> extends Manners, AnswerOptions<Data, Reply, 
   send: (data: Data) => Promise<ApiResponse<Reply>>;
 }
 
-/** A request that brings its own handler, because it does more than send once, or is retried by `insist`. */
+/** A request that brings its own handler, such as one that is retried (`insist`). */
 interface Steps<Payload> extends Manners {
   run: Handler<Payload>;
 }

@@ -22,8 +22,8 @@ const LONG_UNITS: Unit[] = [
 ];
 
 /**
- * Converts a count into a unit. It rounds before it divides, because 1150 / 1000 results in a little less
- * than 1.15, which would be rounded down.
+ * Converts a count into a unit and rounds it. `toFixed` alone would round 1.15 down, because it is stored as
+ * slightly less than 1.15.
  */
 function inUnits(count: number, unit: number, decimals: number) {
   const scale = 10 ** decimals;

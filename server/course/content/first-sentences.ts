@@ -1,7 +1,7 @@
 import type { SentenceEntry } from './types';
 
 /**
- * Sentences of the communication road's first stage, and the one that a mission of the vocabulary road
+ * Sentences of the communication road's first stage, and "This is my mother", which only the vocabulary road
  * teaches. The keys are the English titles of their lessons.
  */
 export const firstSentences: Record<string, SentenceEntry> = {

@@ -1,6 +1,8 @@
 import type { WordEntry } from './types';
 
-/** Words of the vocabulary road's first stage: oneself, the family, the house, clothes and school. */
+/**
+ * Words of the vocabulary road's first stage: greetings, the family, numbers, the house, clothes and school.
+ */
 export const homeWords: Record<string, WordEntry> = {
   hello: {
     mixed: 'Vừa bước vào lớp, mình vẫy tay và nói hello.',

@@ -39,7 +39,10 @@ export const howIAm = [
   'Pretty good.',
 ];
 
-/** Each entry has a verb, then the whole pastime as it follows "I like", and its translation. */
+/**
+ * Verbs and pastimes, with their translations. "bake baking cakes" makes "I bake cakes." and "I like baking
+ * cakes."
+ */
 const PASTIMES = wordsIn(
   `bake baking cakes = làm bánh | chat chatting with my friends = tán gẫu với bạn bè
   clean cleaning my house = dọn nhà | clean cleaning the house = dọn nhà | cook cooking = nấu ăn

@@ -10,11 +10,11 @@ export interface WordEntry {
   /** A Vietnamese sentence with the English word in it, from which its meaning can be guessed. */
   mixed: string;
   /**
-   * The sentence that the word's clip says. Keep it short: after the answer it plays again, and the step
-   * closes two seconds later.
+   * The sentence that the word's clip says. Keep it short: after the answer, it has only two seconds to play
+   * again before the step closes.
    */
   heard: Sentence;
-  /** A sentence in which no other word of the same level fits. */
+  /** A sentence with the word, which no other word of the same level could replace. */
   read: Sentence;
   /** Set if the word's picture shows it so clearly that the learner can be asked to name it. */
   isPictured?: true;
@@ -26,8 +26,8 @@ export interface PhraseEntry {
   meaning: string;
   pronunciation: string;
   /**
-   * A Vietnamese sentence with the phrase in it. A phrase with an "I" must come first, because the app shows
-   * phrases in lower case anywhere else.
+   * A Vietnamese sentence with the phrase in it. A phrase that contains "I" must begin the sentence, because
+   * the app shows phrases in lower case anywhere else.
    */
   mixed: string;
   heard: Sentence;
@@ -63,7 +63,10 @@ export interface StructureEntry {
   sort: { right: string[]; wrong: string[] };
 }
 
-/** What a sentence of the communication road is taught with, besides the two titles of its lesson. */
+/**
+ * What a sentence of the communication road is taught with. The sentence itself and its translation are the
+ * titles of its lesson.
+ */
 export interface SentenceEntry {
   ipa: string;
   scene: string;

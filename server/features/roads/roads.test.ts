@@ -114,7 +114,7 @@ describe('the communication road', () => {
     expect(await start()).toEqual(['NUDGE_PARTNER_SUGGEST_LESSON', true]);
   });
 
-  it("sends the first lesson only to the onboarding, because the app would lock the road's other lessons", async () => {
+  it('sends the first lesson to the onboarding but not to the road, which would then lock all its other lessons', async () => {
     const first = async (query: string) =>
       (await get<SituationHomeReply>(`communicate/topics${query}`)).onboard_topic?.current_lesson;
     expect(await first('')).toEqual({ lesson_id: 101 });
@@ -163,6 +163,7 @@ describe('the communication road', () => {
     ['keyword=window seat', ['Làm thủ tục bay']],
     ['keyword=kham&category=Sức khoẻ', ['Khám bệnh']],
     ['keyword=kham&category=Ăn uống', []],
+    // A lone "%" is no keyword, so ten topics are suggested.
     ['keyword=%25', undefined],
     ['keyword=khủng long', []],
     ['category=Gia đình', ['Kể về gia đình', 'Ăn sáng cùng gia đình', 'Ngày Tết']],

@@ -53,7 +53,7 @@ function ScreenToCome({ ground, isFailed, onReload }: ScreenToComeProps) {
   );
 }
 
-/** Screens that can follow the splash. While they are loading, their background is as dark as the splash. */
+/** Screens that load on a background as dark as the splash, because they can follow it directly. */
 const AFTER_LAUNCH: RouteName[] = [SCREEN_NAME.START_SCREEN, SCREEN_NAME.COMEBACK_SCREEN];
 
 function groundOf(name: RouteName) {
@@ -75,8 +75,8 @@ const screenOf = (load: () => Promise<ScreenModule>, ground?: ViewStyle) =>
 const components = new Map<RouteName, ComponentType>();
 
 /**
- * Returns the component of a route. Its code loads when the route is first opened. Two routes have no
- * screen: only campaigns can name them, and they lead home.
+ * Returns the component of a route. Its code loads when the route is first opened. Routes without a screen
+ * lead home. Campaigns may still name such routes.
  */
 export function getScreen(name: RouteName): ComponentType {
   const known = components.get(name);

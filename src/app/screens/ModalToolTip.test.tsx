@@ -134,9 +134,13 @@ it('opens two tooltips one after another if they are due together', () => {
 });
 
 it.each([
-  ['if it has been hidden meanwhile', hide, SCREEN_NAME.STUDY_SCREEN],
-  ['above another screen', () => open(SCREEN_NAME.LOGIN_SCREEN), SCREEN_NAME.LOGIN_SCREEN],
-])('does not open later %s', (_, leave, route) => {
+  ['if it is hidden while it waits', hide, SCREEN_NAME.STUDY_SCREEN],
+  [
+    'while another screen covers the lesson',
+    () => open(SCREEN_NAME.LOGIN_SCREEN),
+    SCREEN_NAME.LOGIN_SCREEN,
+  ],
+])('does not open %s', (_, leave, route) => {
   openLesson();
   show();
   leave();

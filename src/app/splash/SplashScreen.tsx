@@ -8,8 +8,8 @@ import { Ground } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-// All of this is drawn before the rest of the app has been loaded. That's why it doesn't use the picture
-// registry or the app's own spinner.
+// The splash is drawn before the rest of the app has loaded. To keep it small, this file doesn't use the
+// picture registry or the app's own spinner.
 
 // Displays of low density, such as those of most desktops, get a smaller file, because decoding the large
 // one would delay the start.

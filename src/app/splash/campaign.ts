@@ -28,8 +28,8 @@ function announce(campaign: Campaign, isShowLater: boolean, kind: 'UPDATE' | 'RO
 }
 
 /**
- * Shows the campaign's popup if there is a reason to: it announces an update of the app, or invites the
- * learner to a screen. @public
+ * Shows the campaign's popup, unless the campaign is closed or announces a version that the app already has.
+ * A required update is shown even if its campaign is closed. @public
  */
 export function handleCheckShowUpdate(campaign: Campaign) {
   const { type, is_required, is_open } = campaign;
@@ -61,8 +61,8 @@ export async function checkStartCampaign() {
 }
 
 /**
- * Called when the club's list of rooms opens. It opens no popup. But if the club's campaign announces an
- * update of the app, the campaign counts as read once the learner presses "later" in the update popup.
+ * Loads the club's campaign when the club's list of rooms opens, without showing it. If the campaign
+ * announces an update of the app, pressing "later" in `PopupUpdate` marks the campaign as read.
  */
 export async function checkClubCampaign() {
   if (!GlobalVariable.accessToken) return;

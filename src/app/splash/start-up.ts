@@ -138,8 +138,8 @@ async function showHomeOrOnboarding() {
 }
 
 /**
- * Loads the learner's experiment groups, which decide what follows a lesson. They must be known before the
- * home screen opens, because the daily report already offers lessons.
+ * Loads the learner's experiment groups, which decide what follows a lesson. This can't wait for the home
+ * screen, because the daily report comes before it and already offers lessons.
  */
 const askForExperiments = () => store.dispatch(getLevelAction({ data: {}, isWanted: () => false }));
 

@@ -133,7 +133,7 @@ const nameOf = ({ view, style }: Box) =>
 
 function faultsIn(box: Box, window: Window): string[] {
   const { display, opacity = 1 } = box.style;
-  // Invisible views may have any size, such as a text that is only for screen readers.
+  // Invisible views, such as a text that is only for screen readers, may have any size.
   if (display === 'none' || Number(opacity) < 0.1) return [];
   const fault = faultOf(box, window);
   const inner = box.inner.flatMap((each) => faultsIn(each, window));

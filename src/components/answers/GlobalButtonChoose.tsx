@@ -75,8 +75,8 @@ export function GlobalButtonChoose({
   onPress,
   onPressDisable,
 }: Props) {
-  // Whether the answer looks chosen. A press sets this at once, before `isSelected` follows. It is reset
-  // when `isSelected` turns false or `isDisable` changes.
+  // Whether the answer looks chosen. A press sets this at once, without waiting for the parent to set
+  // `isSelected`. It is reset when `isSelected` turns false or `isDisable` changes.
   const [isChosen, setChosen] = useState(isSelected);
   const [before, setBefore] = useState({ isSelected, isDisable });
   if (isSelected !== before.isSelected || isDisable !== before.isDisable) {

@@ -13,12 +13,12 @@ interface Props {
   icon: (isClick: boolean) => ReactNode;
   /** The card's name for screen readers. */
   label: string;
-  /** Whether this card is the chosen one. */
+  /** Shows the card as playing: larger, and in the colours of `colorsActive`. */
   isClick?: boolean;
   handleClick?: () => void;
   colorsActive?: readonly string[];
   colorsSelected?: readonly string[];
-  /** Ignores presses while the card is the chosen one, so that the learner can't interrupt what it plays. */
+  /** Ignores presses while the recording is playing, so that the learner can't stop it. */
   watchFullVideo?: boolean;
   /** Blocks presses, and shrinks the card to its normal size. */
   disable?: boolean;
@@ -29,7 +29,7 @@ interface Props {
 const CHOSEN_SCALE = 1.25;
 const PLAIN = [CommonColors.white1, CommonColors.white1];
 
-/** A card that grows while it is the chosen one in its row. */
+/** A play button in the shape of a card. It is larger while its recording is playing. */
 export function GlobalScaleItem({
   icon,
   label,

@@ -41,8 +41,8 @@ export function answerCard(
     case 'touch':
       return card.isLocked ? card : { look: 'pressed', isLocked: false };
     case 'touchEnd':
-      // The event "press" follows unless the finger has slid off the card, so the card still looks pressed
-      // for a moment.
+      // The card looks pressed for a moment longer, because the event "press" usually follows. It doesn't
+      // follow if the finger has slid off the card.
       return card.look === 'pressed' && card.due?.event !== 'reveal'
         ? { ...card, due: { event: 'release', after: RELEASE_AFTER } }
         : card;

@@ -119,15 +119,19 @@ describe('GlobalAnswerPicture', () => {
 });
 
 it.each([
-  ['takes a press on a card', {}, 1],
-  ['takes a press on the chosen card', { isClick: true }, 1],
+  ['takes a press on a silent play button', {}, 1],
+  ['takes a press on a play button that is playing', { isClick: true }, 1],
   [
-    'ignores a press on the chosen card while its video plays',
+    'ignores a press on a play button that is playing if `watchFullVideo` is set',
     { isClick: true, watchFullVideo: true },
     0,
   ],
-  ['takes a press on another card while a video plays', { watchFullVideo: true }, 1],
-  ['ignores a press on a disabled card', { disable: true }, 0],
+  [
+    'takes a press on a silent play button even if `watchFullVideo` is set',
+    { watchFullVideo: true },
+    1,
+  ],
+  ['ignores a press on a disabled play button', { disable: true }, 0],
 ])('%s', (_, props, presses) => {
   render(<GlobalScaleItem label="Nghe" icon={() => null} handleClick={onPress} {...props} />);
   fireEvent.press(screen.getByRole('button'));

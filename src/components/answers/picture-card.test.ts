@@ -1,8 +1,8 @@
 import { pictureCard, START, type PictureCard, type PictureCardEvent } from './picture-card';
 
 /**
- * Sends the events to a card. Returns its look after each one, then the waits and looks that follow without
- * another event.
+ * Sends the events to a card. Returns its look after each one, and then the delay and the new look of each
+ * change that happens without another event.
  */
 function watch(isCorrect: boolean, events: PictureCardEvent[]) {
   const seen: string[] = [];

@@ -7,7 +7,10 @@ import { Icon, type IconName } from '../graphics/Icon';
 import { Spinner } from '../loaders/Spinner';
 import { Pressable } from '../Pressable';
 
-/** The background behind a control, which decides the control's colours. */
+/**
+ * The colours of a control. "dark" is for dark backgrounds, the others are for light ones. A "light" control
+ * is green when it is on, and a "white" one is orange.
+ */
 export type ChatTone = 'light' | 'dark' | 'white';
 
 interface Props {

@@ -35,7 +35,10 @@ interface Props extends AvatarProps {
   children: ReactNode;
 }
 
-/** A row of a chat, with what one speaker says: the tutor on the left, the learner on the right. */
+/**
+ * A row of a chat, with what one speaker says: the learner on the right, and the tutor or another partner on
+ * the left.
+ */
 export const ChatRow = ({ hasAvatar = true, style, children, ...speaker }: Props) => (
   <View style={[styles.row, speaker.side === 'learner' && styles.mirrored, style]}>
     {hasAvatar && <ChatAvatar {...speaker} />}

@@ -10,7 +10,10 @@ import { EMPTY, fill, type Filling, type FillingEvent, type FillingRules } from 
 
 /** What a screen passes to every sentence with gaps: its callbacks, and the recording to play. */
 export interface FillingHost {
-  /** Called after every judged try. Tries are counted from 1. */
+  /**
+   * Called after every judged try. Tries are counted from 1, including the one in which
+   * `CustomJointTextVocal` fills in the right answer itself.
+   */
   handleAfterFill?: (attempt: number, isRight: boolean) => void;
   /** Called at every wrong try, before its sound is played. */
   handleWrong?: () => void;

@@ -10,7 +10,7 @@ export interface FallbackProps {
 interface Props {
   /** Drawn instead of the children once one of them has failed. */
   fallBackComponent: ComponentType<FallbackProps>;
-  /** Called with the error, which is then not reported to monitoring. */
+  /** Called with the error, in place of the usual report to monitoring. */
   onFailed?: (error: unknown) => void;
   children?: ReactNode;
 }

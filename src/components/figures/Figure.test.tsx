@@ -91,7 +91,7 @@ it('shows its stand-in if its pictures cannot be loaded', async () => {
   expect(view.UNSAFE_getByType(Picture).props.source).toBe(STAND_IN);
 });
 
-it('shows its stand-in if there is no player for its kind of file', async () => {
+it('shows its stand-in if the player for its kind of file cannot be loaded', async () => {
   Object.assign(globalThis, { navigator: { onLine: true } });
   const view = await show({ url: 'https://a.vn/cat.riv?token=1' });
   expect(view.UNSAFE_getByType(Picture).props.source).toBe(STAND_IN);

@@ -34,14 +34,11 @@ export interface PlayerProps extends Omit<FigureProps, 'standIn' | 'style'> {
   onFail: () => void;
 }
 
-/**
- * An animated drawing that reacts to inputs, such as a person, a thing or the ground in a world to walk
- * through.
- */
+/** An animated drawing, such as a character or a thing, that reacts to inputs and triggers. */
 export function Figure({ url, standIn, style, ...props }: FigureProps) {
   const [lost, setLost] = useState<string>();
   const { width, height } = props;
-  // Without a stand-in, a broken figure stays on the screen as far as it has loaded.
+  // Without a stand-in, the parts that have loaded stay on the screen.
   const isLost = !!standIn && !!url && url === lost;
   const Player = url && isDrawnInStrips(url) ? StripFigure : VectorFigure;
 

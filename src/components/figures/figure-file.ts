@@ -26,8 +26,8 @@ export interface FigurePart {
   width: number;
   height: number;
   /**
-   * The states that the part can be in. The first one whose conditions are met shows. If no state's
-   * conditions are met, the part is hidden.
+   * The states that the part can be in. Of those that need no trigger, the first one whose conditions are
+   * met shows. If there is none, the part is hidden.
    */
   states: PartState[];
 }

@@ -29,7 +29,7 @@ it('shows pictures from several rows, each for its own time', () => {
   ]);
 });
 
-it('changes the keyframes each time, because the animation would not start again otherwise', () => {
+it('changes the keyframes at each new tap, so that the animation starts again', () => {
   const tap = { on: 'tap', pictures: [1, 2] };
   expect(stepsOf(tap, 2)).not.toEqual(stepsOf(tap, 1));
 });

@@ -20,7 +20,10 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Fades its content in while lifting it into place, and fades it out again. */
+/**
+ * Fades its content in when `isShow` is true, and out when it is false. While fading in, the content rises
+ * into place.
+ */
 export function ElementAnimation({
   children,
   isShow = false,

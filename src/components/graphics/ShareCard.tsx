@@ -39,7 +39,7 @@ export function ShareCard({ ref, picture, size, background, style, children }: P
   }));
 
   const square = { width: size, height: size };
-  // The card is beside the screen, not transparent, because phones would capture an invisible view as an
+  // Hides the card by moving it off the screen. If it were transparent instead, phones would capture an
   // empty picture.
   const place = { ...square, left: -2 * size };
   return (

@@ -21,7 +21,7 @@ const element = (content: string | number[], color = 'green') => (
   />
 );
 
-/** The words that appear one by one. Only they end in a space. */
+/** The words that appear one by one. Each ends in a space, unlike the hidden sentence for screen readers. */
 const words = () =>
   screen.queryAllByText(/ $/, { includeHiddenElements: true, normalizer: (text) => text });
 const colorsOf = () => words().map(({ props }) => StyleSheet.flatten(props.style).color);

@@ -1,7 +1,6 @@
 import { CommonSize } from '#/theme/sizes';
 
 /**
- * Converts a length to points from a design that is 750 units wide. The sizes of the function keys come from
- * that design.
+ * Scales a length from the design of the function keys, which is 750 units wide, to the width of the screen.
  */
 export const unit = (n: number) => (n * CommonSize.srcWidth) / 750;

@@ -15,7 +15,7 @@ export interface LoadingProps {
   color?: string;
 }
 
-/** A layer with a spinner. It shows for as long as it is mounted. */
+/** A layer with a spinner. To cover the whole app, call `showLoading` instead. */
 export function Loading({
   mode = LOADING_MODE.OVERLAY,
   size,

@@ -7,7 +7,7 @@ import { absoluteStyle } from '#/theme/sizes';
 
 import { Gradient } from '../graphics/Gradient';
 
-/** The colours of the passing light, which fades in and out again. */
+/** The colours of the passing light, from left to right. Both of its edges are transparent. */
 const HIGHLIGHT = ['00', '40', '00'].map((alpha) => CommonColors.gray5 + alpha);
 
 const Passing = looping(

@@ -8,8 +8,8 @@ import { monitoring } from '#/services/monitoring';
  * picture. With `link`, the report of a failure also contains the picture's address and the error.
  */
 export function usePictureWatch(name: string, link?: string) {
-  // Whether the picture has loaded. Kept in state, because a picture may load before the first effect below
-  // has begun to measure its wait. The second effect reports the outcome after that.
+  // Whether the picture has loaded or failed. The callbacks don't report this themselves, because they may
+  // run before the first effect below has started measuring. The second effect reports it.
   const [outcome, setOutcome] = useState<'loaded' | { error: string }>();
   const [about] = useState({
     service: DD_RUM_SERVICE.IMAGE,

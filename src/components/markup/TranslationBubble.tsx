@@ -19,12 +19,12 @@ interface Props {
 
 /** The smallest distance between the bubble and the edge of the screen. */
 const MARGIN = ratioW(24);
-/** The bottom edge of a screen's header. It would cover a bubble above this edge. */
+/** The bottom edge of a screen's header. The header would cover a bubble above this edge. */
 const HEADER_END = CommonSize.paddingTopHeader + 52;
 
 /**
- * Shows the translation above its word, or below it if a header would cover it there. It moves to the left
- * if it would reach beyond the screen.
+ * Shows the translation above its word, or below the word if a header would cover the bubble. A bubble that
+ * would extend past the right edge of the screen moves to the left.
  */
 export function TranslationBubble({ word, text, isLoading }: Props) {
   const screen = useWindowDimensions();

@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   room: { flex: 1 },
   header: { zIndex: 1 },
   over: { position: 'absolute', top: 0, left: 0, right: 0 },
-  // Grows with the speech, and is never squeezed by the sheet.
+  // The area with the speaker and the bubble. It grows with the speech, and the sheet can't squeeze it.
   speaker: { minHeight: SIDE, paddingLeft: SIDE - ratioW(32), paddingRight: ratioW(16) },
   above: { flexGrow: 1, minHeight: ratioH(120) },
   place: {

@@ -18,9 +18,7 @@ import { Text } from '../Text';
 import { AboveWindows } from '../windows/AboveWindows';
 
 export interface AlertModalHandle {
-  /**
-   * Shows a banner. If a banner is already up, only its text changes, and it still hides at the same time.
-   */
+  /** Shows a banner. If one is already up, it changes to the new text, but doesn't stay any longer. */
   onShow: (text: string, isError?: boolean) => void;
 }
 

@@ -24,8 +24,8 @@ interface Props {
 
 /**
  * A card with a fun fact between two parts of a lesson. Players pause while it is open. While the lesson's
- * screen is in front, the phone's Back button does nothing, even before the card opens. The lesson has its
- * own button for leaving.
+ * screen is in front, the Back button of the phone or browser does nothing, even before the card opens. The
+ * lesson has its own button for leaving.
  */
 export function GlobalModalFunFact({ ref, handleStop }: Props) {
   const [isVisible, setVisible] = useState(false);

@@ -31,7 +31,10 @@ interface Props extends StopQuestion {
   isStacked?: boolean;
 }
 
-/** A sheet that asks whether the learner really wants to leave a lesson. Players pause while it is open. */
+/**
+ * A sheet that asks whether the learner really wants to leave a lesson, test or game. Players pause while it
+ * is open.
+ */
 export function ModalClose({
   ref,
   title = 'Bạn muốn dừng học?',

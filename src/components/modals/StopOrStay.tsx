@@ -20,7 +20,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The two buttons of a sheet that asks whether to leave. The one for staying stands out. */
+/** The two buttons below a question, usually whether to leave. The `stay` button stands out. */
 export function StopOrStay({
   stop,
   stay,

@@ -33,7 +33,7 @@ describe('ModalClose', () => {
     return { ...drawn, isPaused };
   };
 
-  it('stops the lesson once, after the sheet has closed and players may continue', () => {
+  it('calls `handleStop` once, after the sheet has closed and players are no longer paused', () => {
     const ran: boolean[] = [];
     const { isPaused } = open(() => ran.push(isPaused()));
     const stop = screen.getByRole('button', { name: 'Tạm dừng' });

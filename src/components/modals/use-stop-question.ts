@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 
 /**
- * The state of a sheet that asks whether to leave. `onStop` or `onStay` is called once the sheet has closed.
+ * The state of a window that asks the learner to confirm something, usually that they want to leave. Once
+ * the window has closed, `onStop` is called if they have confirmed, and `onStay` otherwise.
  */
 export function useStopQuestion(onStop?: () => void, onStay?: () => void) {
   const [isVisible, setVisible] = useState(false);

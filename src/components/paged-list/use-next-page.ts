@@ -13,8 +13,9 @@ const LENGTHS_AHEAD = 0.5;
 export function useNextPage(pages: Pages<unknown>, isSideways = false) {
   const { next, items } = pages;
   const place = useRef({ offset: 0, length: 0, content: 0 });
-  // The number of items when the learner was last found near the end. When a new page changes that number,
-  // no further page loads until the new items are laid out and `place` is up to date.
+  // The number of items at the last measurement, or undefined if the learner wasn't near the end. Once a new
+  // page has arrived, the number no longer matches, so no further page loads until the new items have been
+  // measured.
   const [countAtEnd, setCountAtEnd] = useState<number>();
   const isNearEnd = countAtEnd === items.length;
 

@@ -12,7 +12,7 @@ import { linearGradient } from '../graphics/Gradient';
 const MOVE_MS = 100;
 
 export interface GlobalLineHandle {
-  /** The number of filled parts. The first part is filled from the start. */
+  /** The number of the current part, counted from 1. */
   getIndexNow(): number;
   isLast(): boolean;
   /**

@@ -27,7 +27,7 @@ import { DOT_SIZE, PhaseDot } from './PhaseDot';
 import { filledPercent, type StateLine } from './road';
 
 const STEP_MS = 500;
-/** The next step may begin this many milliseconds after a step, while the bar is still filling. */
+/** How soon after a step the next one may begin, in milliseconds. The bar is still filling then. */
 const STEP_DONE_MS = 200;
 const FIRST_FILL_MS = 300;
 /** Milliseconds that a new phase waits, while the one before it plays its final animation. */

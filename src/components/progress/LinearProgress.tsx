@@ -15,7 +15,7 @@ import { Gradient } from '../graphics/Gradient';
 import { filledPercent } from './road';
 
 interface Props {
-  /** In percent. NaN and infinity show as 0, because a lesson without steps results in them. */
+  /** In percent. For a lesson without steps, it may be NaN or infinity, which show as 0. */
   progress?: number;
   color?: string;
   isGradient?: boolean;

@@ -104,7 +104,7 @@ describe('LinearProgress', () => {
     // A lesson without steps: 0 of 0, or 1 of 0.
     [(0 / 0) * 100, '-100%'],
     [(1 / 0) * 100, '-100%'],
-  ])('is filled correctly at %s percent', (progress, left) => {
+  ])('fills the bar correctly when `progress` is %s', (progress, left) => {
     render(<LinearProgress progress={progress} />);
     wait(700);
     expect(screen.getByTestId('linear-progress-fill')).toHaveAnimatedStyle({ left });

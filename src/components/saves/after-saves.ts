@@ -20,9 +20,9 @@ export function afterSaves<Send extends (...data: never[]) => Promise<unknown>>(
 type Judgement = { reply: ApiResponse } | { refusal: unknown };
 
 /**
- * Wraps a request with which the server also counts something that the learner has earned, such as points.
- * It is sent like a save: it is repeated until the server has accepted or refused it, even if the screen
- * that wanted the reply has closed.
+ * Wraps a request that returns data for a screen and also credits the learner with something, such as
+ * points. It is sent like a save: it is repeated until the server has accepted or refused it, even if the
+ * screen has closed.
  */
 export function earning<Send extends (data: never) => Promise<ApiResponse>>(
   type: string,

@@ -71,7 +71,7 @@ export interface Unsent extends Save {
    */
   token?: string;
   isReplaced?: boolean;
-  /** Resolves when the first tries are over. Absent after that. */
+  /** Resolves when the caller of `beginSave` has stopped trying to send the save. Absent after that. */
   firstTries?: Promise<void>;
   underWay?: Promise<ApiResponse>;
   /** Called when a save that was reported as failed has arrived after all. */
@@ -100,15 +100,15 @@ async function readList() {
   return list.filter(isFresh);
 }
 
-/** Finds the current learner's saves that closed tabs have left behind. */
+/** Finds the current learner's saves that no open tab is trying to send. */
 async function findLeft(others: Kept[]) {
   const tabs = await findOpenTabs();
   return others.filter((kept) => isTheirs(kept) && !(kept.tab && tabs.includes(kept.tab)));
 }
 
 /**
- * Makes the copy of a save that the device keeps. A form is kept without its files, because the learner's
- * text is worth sending even so.
+ * Makes the copy of a save that the device keeps. A form's files can't be kept, but the learner's text is
+ * worth sending without them.
  */
 function keptOf({ thing, learner, time, request }: Save, tab?: string): Kept {
   const form = request?.body;
@@ -158,8 +158,8 @@ async function updateList(isTaking: boolean) {
 let updating = Promise.resolve();
 
 /**
- * Updates the device's list of unsent saves. With `isTaking`, it also takes over the current learner's saves
- * from closed tabs.
+ * Updates the device's list of unsent saves. With `isTaking`, this tab also takes over the current learner's
+ * saves that no other open tab is trying to send.
  */
 function keepList(isTaking = false) {
   updating = updating
@@ -291,7 +291,7 @@ export function watchLearner() {
     const learner = presentLearner();
     if (learner === last) return;
     last = learner;
-    // The store doesn't change at the end of a sign-out, so look again then.
+    // `look` usually runs when the store changes, but the end of a sign-out doesn't change the store.
     if (currentSession() === null) void Promise.resolve().then(whenSessionSettled).then(look);
     for (const save of saves) if (isTheirs(save)) save.learner = learner;
     takeAndSend();

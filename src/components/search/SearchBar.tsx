@@ -32,7 +32,7 @@ interface Props extends FieldProps {
    * Called when the learner presses the keyboard's search key, or the magnifier if `hasSubmitButton` is set.
    */
   onSubmit?: () => void;
-  /** Makes the magnifier a button, too. It submits the text or, if there is none, focuses the field. */
+  /** Makes the magnifier a button that submits the text or, if there is none, focuses the field. */
   hasSubmitButton?: boolean;
   /** Whether the magnifier is highlighted. By default, it is while the field contains text. */
   isLit?: boolean;

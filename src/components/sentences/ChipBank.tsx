@@ -11,7 +11,7 @@ interface Props {
   words: readonly string[];
   /** The word in each blank of the sentence. An empty string means an empty blank. */
   placed: readonly string[];
-  /** Called with the word of a pressed chip, which belongs in the first empty blank. */
+  /** Called with the word of a pressed chip. The caller puts it into the first empty blank. */
   onFill: (word: string) => void;
   /** Makes the chips smaller, for screens with small texts. */
   isSmall?: boolean;

@@ -27,12 +27,13 @@ export const ROW_HEIGHT = ratioW(72);
 const ROOM = ratioW(8);
 
 /**
- * The background colours of the first rows, from the top of the list. The last colour is used for two rows.
+ * The background colours of the first rows, from the top of the list. The rows below them get the last
+ * colour.
  */
 const SHADES = ['#FAFAFA', '#F5F5F5', '#EEEEEE', '#E0E0E0'];
 /**
- * The position of the last row that gets one of the `SHADES`, counted from 0. All rows below it share
- * another colour.
+ * The position of the last row with one of the `SHADES`, counted from 0. Rows below it have another colour
+ * until the result is shown.
  */
 const LAST_SHADED = 4;
 

@@ -15,10 +15,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 /** The scrolling speed, in points per second. */
 const SPEED = 1000;
-/**
- * If no more than this many points of the list are hidden above or below, there is no button to scroll
- * there.
- */
+/** How many points of the list may be hidden at an edge without a button to reach them. */
 const SLACK = 8;
 
 interface Dragging {

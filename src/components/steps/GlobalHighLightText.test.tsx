@@ -12,7 +12,7 @@ test.each([
   expect(screen.getByText(word)).toBeOnTheScreen();
 });
 
-test.each(['cat', 'Dog'])('a sentence in which "%s" is not found stays as it is', (word) => {
+test.each(['cat', 'Dog'])('in "tôi thích dog", the word "%s" is not highlighted', (word) => {
   render(<GlobalHighLightText content="tôi thích dog" lightWords={word} />);
   expect(screen.getByText('tôi thích dog')).toBeOnTheScreen();
 });

@@ -9,7 +9,10 @@ const startUpper = (text: string) => text.charAt(0).toUpperCase() + text.slice(1
 
 interface Props {
   content?: string;
-  /** The word under study, in lower case. It is capitalized only at the start of the sentence. */
+  /**
+   * The word to highlight, which must be given in lower case. At the start of the sentence, it is shown with
+   * a capital.
+   */
   lightWords?: string;
   style?: StyleProp<TextStyle>;
 }

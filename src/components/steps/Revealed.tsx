@@ -12,7 +12,10 @@ interface Props {
   comesAt: number;
   /** How far below its place the part starts. */
   rise?: number;
-  /** How far to the right of its place the part waits. It moves into place one stage before it appears. */
+  /**
+   * How far to the right of its place the part waits. It moves into place one stage early, while it is still
+   * invisible.
+   */
   aside?: number;
   children: ReactNode;
 }

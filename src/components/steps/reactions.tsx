@@ -51,7 +51,7 @@ export const praise = (texts: readonly string[] = PRAISE_TEXTS) =>
 /** The reaction to a wrong answer while there are tries left. */
 export const tryAgain = (text = 'Chưa đúng rồi, thử lại nha') => reaction(text, 'try_again');
 
-/** The reaction to the wrong answer that uses up the last try. */
+/** The reaction to a wrong answer on the last try, or to one that is far off. */
 export const giveUp = (text = 'Sai quá rồi bạn ơi') => reaction(text, 'give_up');
 
 /** The usual reaction to an answer. */

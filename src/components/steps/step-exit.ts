@@ -53,7 +53,8 @@ export function useStepExit(onNext: (() => void) | undefined, { fadeIn = 0 } = {
     return () => timers.forEach((callOff) => callOff());
   }, [exit, after]);
 
-  // While a window covers the step, the step is fully visible, so that the learner finds it as it was.
+  // If a window opens during the fade, the step becomes fully visible again behind it. The fade starts over
+  // when the window has closed.
   const isStill = use(StandsStill);
   useEffect(() => {
     if (!fadeOut) return;

@@ -4,7 +4,10 @@ const listeners: (() => boolean)[] = [];
 
 /**
  * Replaces the phone's Back button in tests:
- * `jest.mock('react-native/Libraries/Utilities/BackHandler', () => jest.requireActual('./fake-back-button'))`
+ *
+ *     jest.mock('react-native/Libraries/Utilities/BackHandler', () =>
+ *       jest.requireActual('#/components/testing/fake-back-button'),
+ *     );
  */
 export default {
   addEventListener(_name: string, listener: () => boolean) {

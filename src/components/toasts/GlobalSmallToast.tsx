@@ -38,7 +38,7 @@ interface Props {
   wrapStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** Called each time the toast has been hidden. */
+  /** Called when the toast's time is over, and after each call of `handleHide`. */
   handleAfterHideToast?: () => void;
 }
 

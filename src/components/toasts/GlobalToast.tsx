@@ -48,7 +48,7 @@ const TROUBLE_HERE = 'THE LUMORA đang gặp chút vấn đề, bạn chờ chú
 const TROUBLE_WITH_NET = 'Bạn bị lỗi mạng rồi, kiểm tra lại nha.';
 
 const SLIDE_MS = 500;
-/** Where the hidden card waits, in points from the top of the screen. */
+/** Where the card's slide begins, in points from the top of the screen. */
 const HIDDEN_AT = -100;
 const SHOWN_AT = CommonSize.paddingTopHeader + ratioW(15);
 /** How far the learner has to swipe up to hide the card, in points. */
@@ -193,7 +193,6 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     borderRadius: ratioW(5.41),
     backgroundColor: CommonColors.white,
-    // The colour `purple`, almost transparent.
     boxShadow: '0 4px 10px rgba(123, 97, 255, 0.18)',
   },
   icon: { width: ratioW(24), height: ratioW(24) },

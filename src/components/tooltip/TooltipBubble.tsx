@@ -52,7 +52,7 @@ export function TooltipBubble({ control, side, title, titleStyle }: Props) {
 const WIDTH = ratioW(152);
 /** The space between the control and the tip of the arrow. */
 const GAP = 10;
-/** White, almost transparent, because the screen below is dimmed. */
+/** Almost transparent white. It stands out because the screen below is dimmed. */
 const COLOR = '#FFFFFF1A';
 
 /**

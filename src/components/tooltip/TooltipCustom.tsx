@@ -33,7 +33,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
   positionMessage?: PositionMessage;
   titleStyle?: TextStyle;
-  /** Called when the tooltip has been shown and has closed, for whatever reason. */
+  /** Called when the tooltip has closed, for whatever reason. */
   onClosed?: () => void;
   ref?: Ref<TooltipCustomHandle>;
 }
@@ -86,8 +86,8 @@ export function TooltipCustom({
   }
 
   /**
-   * Whether the tooltip may open now. It waits while another tooltip, or a screen that was opened since, is
-   * in front.
+   * Whether the control's screen is in front, or covered only by this tooltip. Otherwise the tooltip has to
+   * wait.
    */
   const isFree = () => !navigation || navigation.isFocused() || isOwn(routes().at(-1));
 

@@ -179,8 +179,8 @@ const unread = {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   layer: { position: 'absolute', ...absoluteStyle },
-  // This gives the backdrop a drawing layer of its own. Without it, browsers darken the corners of a round
-  // card twice.
+  // `backfaceVisibility` gives the backdrop a drawing layer of its own. Without it, browsers darken the
+  // corners of a round card twice.
   backdrop: { position: 'absolute', ...absoluteStyle, backfaceVisibility: 'hidden' },
   top: { flex: 1, justifyContent: 'flex-start' },
   center: { flex: 1, justifyContent: 'center' },

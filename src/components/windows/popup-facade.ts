@@ -1,6 +1,6 @@
 import { modalLogout, registerRef, smallToastRef } from '../overlay-refs';
 
-/** Functions that open the most used popups, so that callers don't have to know the popups' handles. */
+/** Functions that show app-wide popups and toasts. Callers don't have to know the handles behind them. */
 
 export const handleShowPopupRegister = (type?: string, toScreen?: string, params?: object) =>
   registerRef.current?.onShow(type, toScreen, params);

@@ -64,15 +64,15 @@ function queue(turn: Turn) {
 const always = () => true;
 
 /**
- * Opens a window or a screen that the learner hasn't pressed for, as soon as nothing else is open. It is
- * dropped if the learner leaves the current screen first. Returns a function that cancels it.
+ * Opens a window or a screen that the learner hasn't pressed for, as soon as nothing else is open. By
+ * default, it is dropped if the learner leaves the current screen first. Returns a function that cancels it.
  */
 export const takeTurn = (open: () => void, applies: () => boolean = markFront(), isHere = always) =>
   queue({ open, applies, isHere });
 
 /**
- * Whether the learner is on a tab's first screen, or on the screen with which the app started. A window
- * interrupts no lesson, result or search there.
+ * Whether the learner is on a tab's first screen, or on the screen with which the app started. A window that
+ * opens there interrupts no lesson, result or search.
  */
 export function isOnGround() {
   const current = getCurrentRoute();

@@ -11,7 +11,7 @@ export interface PlaceholderProps {
   fontSize?: number;
 }
 
-/** The slot in a word bank whose word is in the answer. It still shows the word. */
+/** The slot that a word leaves in the bank when it moves to the answer. It still shows the word. */
 export function Placeholder({ style, text, fontSize = 16 }: PlaceholderProps) {
   return (
     <View aria-hidden style={[styles.slot, style]}>

@@ -7,12 +7,12 @@ import type { SharedValue } from 'react-native-reanimated';
 export interface Offset {
   /** The item's position in the answer, counted from 0 and without gaps, or -1 while it is in the bank. */
   order: SharedValue<number>;
-  /** Its place in the answer area. */
+  /** The item's place in the answer area. */
   x: SharedValue<number>;
   y: SharedValue<number>;
   /** The item's width, including its margins. */
   width: number;
-  /** Its place in the bank. */
+  /** The item's place in the bank. */
   originalX: number;
   originalY: number;
 }

@@ -21,8 +21,8 @@ export interface BankLayout {
 }
 
 /**
- * A bank with more rows than this gets an answer area with one row less. `answerRows` adds a row if the
- * answer needs it.
+ * A bank with more rows than this gets an answer area that is one row shorter than the bank. `answerRows`
+ * adds the row if the answer needs it.
  */
 const TALL = 3;
 

@@ -78,8 +78,8 @@ export function useAnswerCheck(check: Check) {
     isResultShown: stage === 'right' || stage === 'wrong' || stage === 'done',
     start: () => setStage('complete'),
     /**
-     * Cancels a check that is still to come: the learner can tap the last word again before the words are
-     * locked.
+     * Cancels a check that is still to come, because the learner has taken a word out of the answer just
+     * before the words were locked.
      */
     cancel: () => setStage((now) => (now === 'complete' ? 'answering' : now)),
   };

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Milliseconds between one word and the next. */
+/** Milliseconds between sending back one word and the next. */
 const STEP = 200;
 
 /** Sends the words back to the bank, one after another. */

@@ -20,7 +20,7 @@ type Recognition =
   | {
       speechOffline: true;
       onFinalMessage?: (result: AsrResult) => void;
-      /** The learner speaks Vietnamese. */
+      /** Whether the learner answers in Vietnamese instead of English. */
       isVi?: boolean;
       onWatingData?: (isWaiting: boolean) => void;
       /** The microphone's width, in points. */

@@ -13,7 +13,11 @@ import type { SpeakingScoreMessage } from '../speech/types';
 export interface MicBarProps<Result = SpeakingScoreMessage> {
   /** True from the press that starts a recording until `onCloseMic`. The caller keeps this state. */
   isRecording: boolean;
-  /** Called at each press of the microphone, with the function that stops the recogniser. */
+  /**
+   * Called at each press of the microphone, with the function that stops the recogniser. Also called,
+   * without that function, when `StudyGlobalMicV2` switches from the device's speech recognition to the
+   * server's.
+   */
   onMicPress?: (stopRecording?: () => void) => void;
   onCloseMic?: () => void;
   onFinalMessage?: (result: Result) => void;

@@ -23,7 +23,7 @@ interface Props extends Omit<MicBar, 'ref' | 'speechOffline' | 'isDisable'> {
   /** The colours of the bubbles: their gradient, and their text. */
   bgToast?: readonly string[];
   colorTextToast?: string;
-  /** Shows a bubble while recording, which after a while says how to stop. */
+  /** Shows a bubble during a recording. After a while, the bubble says how to stop. */
   isShowStatusMic?: boolean;
 }
 

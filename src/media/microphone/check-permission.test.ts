@@ -25,7 +25,7 @@ it.each<Case>([
   { before: 'denied', answer: 'blocked', opens: false, expected: { isGranted: false } },
   { os: 'ios', before: 'denied', answer: 'blocked', expected: { isGranted: false } },
 ])(
-  'returns whether recording is allowed, and opens the settings if only they can help: %j',
+  'returns whether recording is allowed, and opens the settings only when they are needed: %j',
   async ({ os = 'android', before, answer, opens, expected }) => {
     jest.replaceProperty(device, 'osName', os);
     const onOpenSettings = jest.fn();

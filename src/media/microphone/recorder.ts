@@ -51,8 +51,8 @@ const LOST_AFTER = 3000;
 const LAST_SOUND = 150;
 
 /**
- * The longest that voices wait for the microphone to close, in milliseconds. Closing takes longer on
- * iPhones, which also have to set up their audio for playing again.
+ * The longest that voices wait for the microphone to close, in milliseconds. iPhones take longer than other
+ * devices, because they also have to set up their audio for playing again.
  */
 const CLOSES_WITHIN = 1000;
 
@@ -148,8 +148,8 @@ export const recorder = {
   },
 
   /**
-   * Starts recording. Resolves when the microphone is open, or when the recording has been cancelled before
-   * that. If the microphone can't be opened, tells the learner and rejects.
+   * Starts recording. Resolves when the microphone is open. If it can't be opened, tells the learner and
+   * rejects, unless the recording was stopped or cancelled in the meantime.
    */
   async start() {
     if (current) throw new Error('Something is being recorded already.');

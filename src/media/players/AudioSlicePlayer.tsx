@@ -15,7 +15,10 @@ interface Props {
   end?: number;
   /** Each time this turns false, the slice plays from its start. */
   paused: boolean;
-  /** Called at the end of the slice. The host then has to pause. */
+  /**
+   * Called when the slice has ended, or when something else has silenced it, such as another voice. The
+   * parent must then set `paused`.
+   */
   onEnd: () => void;
   /** Called when the slice should play but can't. */
   onError: () => void;

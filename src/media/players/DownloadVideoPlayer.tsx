@@ -19,7 +19,7 @@ interface Props extends Omit<MediaPlayerProps, 'source' | 'audioOnly'> {
   audioUrl?: string;
   /** A change repeats the download if it has failed. */
   extraData?: unknown;
-  /** Whether the phone's Back button leads back. If not, it does nothing. */
+  /** Whether the Back button leads back. If not, it does nothing. */
   isAvailableBack?: boolean;
   /** Shows a plain spinner instead of the loading screen while the video is downloading. */
   fromOnBoard?: boolean;

@@ -41,13 +41,13 @@ interface Props extends Pick<
   onDrop?: () => void;
   onEnd: () => void;
   onError: () => void;
-  /** Called when the film has been loading for too long, so that the host can offer a way out. */
+  /** Called when the film has been loading for too long, so that the parent can offer a way out. */
   onStuck: () => void;
   /** True once the film has ended or failed. Nothing plays then, and the film can't be pressed. */
   isOver: boolean;
   /** The message over a film that has failed or is missing. */
   note?: string;
-  /** Called when the learner tries again after a failure. The host then turns `isOver` off. */
+  /** Called when the learner tries again after a failure. The parent must then turn `isOver` off. */
   onReload: () => void;
 }
 

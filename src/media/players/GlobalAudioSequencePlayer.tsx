@@ -64,7 +64,7 @@ export function GlobalAudioSequencePlayer({
   const [state, send] = useReducer(audioSequence, SILENCE);
   const { entries, index, turn, source, isPaused, ended, due } = state;
 
-  // Leaving the screen ends a sequence for good. A sequence that the host sets while the learner is away
+  // Leaving the screen ends a sequence for good. A sequence that the parent sets while the learner is away
   // starts when they return.
   const isFocused = useIsFocused();
   const isInterrupted = useAppState() === 'inactive';

@@ -17,12 +17,15 @@ const START_LIMIT = 4000;
 
 interface Props extends Omit<MediaPlayerProps, 'audioOnly' | 'onError' | 'onPlaybackRefused'> {
   containerStyle?: StyleProp<ViewStyle>;
-  /** Called once if the clip fails or doesn't appear in time. It then stays paused. */
+  /**
+   * Called once if the clip fails, is cut off by another voice, or doesn't appear in time. It then stays
+   * paused.
+   */
   onError?: () => void;
 }
 
 /**
- * A framed clip that plays by itself. It always calls either `onEnd` or `onError`, so that its host can
+ * A framed clip that plays by itself. It always calls either `onEnd` or `onError`, so that the screen can
  * continue.
  */
 export function VideoLoading(props: Props) {
@@ -81,8 +84,8 @@ function Clip({
           setPicture('broken');
           giveUp();
         }}
-        // If the browser refuses to play the clip, it is given up, because there is no play button with
-        // which the learner could start it.
+        // The clip is given up when the browser refuses to play it or another voice cuts it off, because it
+        // has no play button to start it again.
         onPlaybackRefused={giveUp}
       />
       {picture === 'loading' && isFromNet && (

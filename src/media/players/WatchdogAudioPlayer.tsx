@@ -95,8 +95,8 @@ export function WatchdogAudioPlayer({
       endsWhenCutOff
       source={{ uri: path }}
       volume={VOLUME}
-      // Ignores windows, because the player pauses under them by itself. If it were paused here, too, a
-      // voice that another one has cut off would start again when the window closes.
+      // Not set under a window, because the player pauses there anyway. If it were set, a voice that another
+      // one has cut off would start again when the window closes.
       paused={isPaused || !isFocused}
       progressUpdateInterval={onPosition && FRAME}
       onProgress={({ currentTime }) => {

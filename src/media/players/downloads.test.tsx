@@ -72,7 +72,7 @@ describe('a player that downloads its sound each time', () => {
 describe('a video that has to be downloaded', () => {
   const address = 'https://a.vn/a.mp4';
 
-  it('updates the progress bar every 250 ms at most, and always when the download is complete', async () => {
+  it('updates the progress bar at most every 250 ms, and always when the download is complete', async () => {
     jest.useFakeTimers();
     jest.mocked(loadVideo).mockImplementation(async (_, options) => {
       for (let share = 0.1; share < 1; share += 0.1) {
@@ -88,7 +88,7 @@ describe('a video that has to be downloaded', () => {
     jest.useRealTimers();
   });
 
-  it('can be played again after an error, by the learner or by its host', async () => {
+  it('can be played again after an error, by a press or by its parent', async () => {
     jest.mocked(loadVideo).mockResolvedValueOnce('file:///a.mp4');
     const { rerender } = render(<DownloadVideoPlayer audioUrl={address} />);
     await act(async () => {});

@@ -37,12 +37,12 @@ export function usePauseRules(
 }
 
 /**
- * Whether a player is paused, and the function that changes it. Each change of the host's `autoPlay` plays
- * or pauses the player, too.
+ * Whether a player is paused, and the function that changes it. Each change of `autoPlay` also plays or
+ * pauses the player.
  */
 export function usePaused(autoPlay: boolean) {
-  // Both values are in one state, because React may discard a state that was set during rendering if an
-  // older update is still pending. If both are discarded, the next render notices the host's change again.
+  // Both values share one state. React may discard a state that was set during rendering if an older update
+  // is still pending. If `obeyed` weren't discarded as well, the change of `autoPlay` would be lost.
   const [{ paused, obeyed }, setState] = useState({ paused: !autoPlay, obeyed: autoPlay });
   if (obeyed !== autoPlay) setState({ paused: !autoPlay, obeyed: autoPlay });
   const setPaused = (next: boolean) =>

@@ -77,7 +77,7 @@ describe('LessonVideoView', () => {
 
   it.each<[string, (drawn: ReturnType<typeof draw>) => void]>([
     ['its end', () => act(() => player().onEnd?.())],
-    ['a refusal of the browser', () => act(() => player().onPlaybackRefused?.())],
+    ["the browser's refusal to play it", () => act(() => player().onPlaybackRefused?.())],
     ['a window', ({ block }) => [true, false].forEach(block)],
     [
       'a visit to another screen',

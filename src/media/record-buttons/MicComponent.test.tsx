@@ -103,7 +103,7 @@ it('reports no file when the recorder has none', async () => {
   expect(label()).toBe('Ghi âm');
 });
 
-it('ends by itself when the microphone falls silent, and reports what it has recorded', async () => {
+it('stops by itself when the microphone delivers no more sound, and reports what it recorded', async () => {
   const { heard } = await show();
   await startSpeaking();
   await pass(3200);
@@ -174,7 +174,7 @@ describe('without the microphone permission', () => {
   it.each([
     ['read', null],
     ['request', 'denied'],
-  ] as const)('shows an error when the system fails to answer (%s)', async (question, status) => {
+  ] as const)('shows an error when `micPermission.%s` fails', async (question, status) => {
     const onShow = jest.fn();
     const detach = toastRef({ onShow });
     jest.spyOn(micPermission, question).mockRejectedValue(new Error('The system is busy.'));

@@ -41,9 +41,8 @@ export const ToastWaiting = (look: ToastLook) => (
 const WIDTH = ratioW(200);
 
 const styles = StyleSheet.create({
-  // As wide as the widest bubble, even if the button is narrower. `alignSelf` centres it, because `left:
-  // '50%'` fails on phones if the parent is only as wide as its content: it then means half the width of the
-  // space around the parent.
+  // As wide as the widest bubble, even if the button is narrower. Centred by `alignSelf` instead of `left:
+  // '50%'`, because phones calculate that from the wrong width if the parent is only as wide as its content.
   layer: {
     position: 'absolute',
     top: 0,

@@ -160,7 +160,7 @@ it.each([
   ['the words that were heard', MicASRWithStatusToast],
   ['the words of an answer', MicGetTextToast],
   ["the server's reply to a spoken turn", MicPracticeFlex],
-])('reports %s to the latest callback of its host', async (_, Mic) => {
+])('passes %s to the latest `onRecordingComplete`', async (_, Mic) => {
   const [before, now] = [jest.fn(), jest.fn()];
   render(<Mic onRecordingComplete={before} />);
   await finishRecording();

@@ -8,8 +8,8 @@ import { useRequest } from '#/store/use-request';
 
 export interface UploadProps {
   /**
-   * Called with true when a recording is about to be sent, and with false when it has been judged or has
-   * failed.
+   * Called with whether a recording is being sent or judged: once when the component mounts, and then at
+   * each change.
    */
   onChangeLoadingSpeak?: (isLoading: boolean) => void;
 }
@@ -21,8 +21,8 @@ interface Callbacks<Result> extends UploadProps {
 
 /**
  * Sends a recording with the action that `creator` makes: `const [upload, isBusy] = useUpload(…)`. `isBusy`
- * is true from the moment there is something to send until the host has the answer, or until another
- * recording has replaced this one.
+ * is true from the call of `upload` until `onSuccess` or `onFail` is called, or until it is clear that
+ * neither will be.
  */
 export function useUpload<Result>(
   creator: (payload: RequestPayload<FormData, Result>) => UnknownAction,
@@ -36,8 +36,8 @@ export function useUpload<Result>(
   const report = useEffectEvent(() => callbacks.onChangeLoadingSpeak?.(isBusy));
   useEffect(() => report(), [isBusy]);
 
-  // The answer comes seconds after the recording. The host may have rendered again by then, so its latest
-  // callbacks are called.
+  // The answer comes seconds after the recording. The component may have rendered again by then, so its
+  // latest callbacks are called.
   const host = useRef(callbacks);
   useEffect(() => {
     host.current = callbacks;

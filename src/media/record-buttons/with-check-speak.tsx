@@ -18,8 +18,8 @@ export interface CheckSpeakProps extends MicProps<SpeechCheckResult>, UploadProp
   /** The name under which the recording is uploaded. */
   fileName?: string;
   /**
-   * Called when there is no score, with the server's reply if there was one. The request itself tells the
-   * learner why.
+   * Called when scoring fails, with the server's reply if there was one. The callback needn't show an error,
+   * because `checkSpeak` does.
    */
   onRecordingFail?: (record?: SpeechCheckResult) => void;
 }

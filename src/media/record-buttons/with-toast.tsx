@@ -34,8 +34,8 @@ export const withToast = (Mic: ComponentType<MicProps>) =>
       if (onRecordingSuccess !== null) setWaiting(!onRecordingSuccess);
     }, [onRecordingSuccess]);
 
-    // An unmounting button reports nothing itself. Its host may stay mounted, though, and wait for the end
-    // of the recording.
+    // The record button reports nothing when it unmounts. Its parent may stay mounted, though, and wait for
+    // the end of the recording.
     const leave = useEffectEvent(() => {
       if (isRecording) onStatusRecordingChange?.(false);
     });

@@ -4,8 +4,9 @@ import { useEffect, useRef } from 'react';
 const SENT_WITHIN = 100;
 
 /**
- * Tells the host of a scoring record button whether a take is in progress. Calls `tell` with true when a
- * recording starts, and with false when its score has come, or when it is clear that there will be no score.
+ * Tracks whether a take is in progress, for a component with a record button that scores speech. Calls
+ * `tell` with true when a recording starts, and with false when its score has come, or when it is clear that
+ * there will be no score. `tell` may get the same value several times in a row.
  */
 export function useTakeProgress(tell: (isUnderWay: boolean) => void) {
   const giveUp = useRef<ReturnType<typeof setTimeout>>(undefined);

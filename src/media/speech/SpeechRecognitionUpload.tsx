@@ -29,9 +29,14 @@ interface Props extends DrawnMicProps {
   /** The learner answers in Vietnamese. */
   isVi?: boolean;
   onFinalMessage?: (result: AsrResult) => void;
-  /** Called when the recording ends. Its transcript may follow. */
+  /**
+   * Called when the recording has ended, or couldn't start. After a recording, its transcript may follow.
+   */
   onClose?: () => void;
-  /** Called with true when the wait for the transcript begins, and with false when it ends. */
+  /**
+   * Called with true when the wait for the transcript begins, and with false when it ends. Also called with
+   * false when a recording starts, and when a window interrupts one.
+   */
   onWaitingData?: (isWaiting: boolean) => void;
   /** Called with the transcript whenever it changes, also when it is cleared. */
   userMessage?: (text: string) => void;

@@ -249,9 +249,9 @@ it('drops a turn when a window opens, but keeps a late score until the window ha
 
 it.each([
   ['before the connection is open', {}, ['close'], 1],
-  ['without a text', { text: ' ' }, ['close', 'close'], 0],
-  ['without scoring', { isScoring: false }, ['close'], 0],
-])('ends the turn when it is stopped %s', async (_, options, expected, recordings) => {
+  ['and there is no text to score', { text: ' ' }, ['close', 'close'], 0],
+  ['and scoring is turned off', { isScoring: false }, ['close'], 0],
+])('calls `onClose` when it is stopped %s', async (_, options, expected, recordings) => {
   const { heard, setRecording, pressStop } = mount(options);
   await setRecording(true);
   pressStop();
@@ -284,7 +284,10 @@ it('reports silence when the microphone fails', async () => {
 
 interface Turn {
   name: string;
-  /** When the microphone fails: it doesn't start, or has given no sound by the time it is stopped. */
+  /**
+   * The moment at which the microphone fails: it doesn't start, or it has delivered no sound by the time
+   * that it is stopped.
+   */
   isMute?: 'at the start' | 'at the stop';
   hasSound?: boolean;
   isConnected?: boolean;
@@ -321,7 +324,7 @@ it.each<Turn>([
   },
   { name: 'cut off by a window', end: 'window', noted: [] },
 ])(
-  'counts whether a turn $name was heard: $noted',
+  'calls `noteTake` with $noted after a turn $name',
   async ({ isMute, isConnected = true, end, ...turn }) => {
     const failure = new Error('No sound');
     if (isMute === 'at the start') jest.mocked(recorder.start).mockRejectedValueOnce(failure);

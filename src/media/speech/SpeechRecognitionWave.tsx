@@ -62,7 +62,7 @@ export function SpeechRecognitionWave({
   const { singleAction } = useSingleAction(ONE_SILENCE);
   const whenAwake = useWhenAwake();
 
-  // Clears the caller's text, because the learner's words are only known with the score.
+  // Clears the transcript that the caller shows, because the learner's words are only known with the score.
   const clearText = useEffectEvent(() => userMessage?.(''));
   useEffect(() => clearText(), []);
 

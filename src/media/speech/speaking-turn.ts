@@ -41,8 +41,8 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
   let phase: 'SPEAKING' | 'STOPPING' | 'SCORING' | 'OVER' = 'SPEAKING';
   let isRecording = false;
   /**
-   * True if there was no sound to score. Such a turn isn't counted as unheard here: if the microphone has
-   * failed, the recorder has already counted it.
+   * True if there was no sound to score. The turn then isn't counted as unheard: either the microphone
+   * failed, and the recorder has already counted it, or the learner stopped too early.
    */
   let isMute = false;
   let lastMessage: SpeakingScoreMessage | undefined;

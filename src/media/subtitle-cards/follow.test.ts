@@ -26,7 +26,7 @@ it.each([
   ['in a pause', 3.5, undefined],
   ['after the last reachable line', 6.2, 1],
   ['in a line that is not reachable', 8, 2],
-])('finds the card %s (at %d s): %p', (_, position, card) => {
+])('finds the card for a position %s (%d s): %p', (_, position, card) => {
   expect(cardAt(lines, position, 1)).toBe(card);
 });
 

@@ -18,7 +18,8 @@ const loadRoute = async () => (await import('react-native-incall-manager')).defa
 /** The audio of a voice call: opens the microphone with echo cancellation, and plays the other voices. */
 export const callAudio = {
   /**
-   * Run this first in every voice call. It also defines the globals of WebRTC, such as `RTCPeerConnection`.
+   * Prepares the phone for a voice call. It also defines the globals of WebRTC, such as `RTCPeerConnection`,
+   * so it has to finish before anything else of the call begins.
    */
   start: () =>
     inTurn(async () => {
@@ -36,12 +37,12 @@ export const callAudio = {
     inTurn(async () => {
       const route = await loadRoute();
       route.stop();
-      // On Android, `stop` lets the screen turn off, but only after it has returned. `abandonAudioFocus`
-      // resolves later than that, so the next line can keep the screen on again.
+      // The app always keeps the screen on. On Android, `stop` undoes this, but only after it has returned.
+      // `abandonAudioFocus` resolves later than that, so the next line can keep the screen on again.
       await route.abandonAudioFocus();
       route.setKeepScreenOn(true);
-      // iOS runs these functions one after another: once this one has resolved, `stop` has finished there,
-      // too.
+      // Waits until `stop` has finished on iOS, which runs the library's functions one after another. `stop`
+      // itself returns no promise.
       await route.getIsWiredHeadsetPluggedIn();
       await audioSession.restore();
     }),

@@ -6,8 +6,8 @@ import { CommonColors } from '#/theme/colors';
 import type { AboveSystemBarProps } from './above-system-bar';
 
 /**
- * Ends the app above Android's navigation buttons. Otherwise they would cover the bottom of the app, and
- * take the presses meant for the tabs. The lower safe area inset is 0 inside, so no screen leaves room for
+ * Keeps the app above Android's navigation buttons. Otherwise they would cover the bottom of the app, and
+ * take the presses meant for the tabs. The bottom safe area inset is 0 inside, so no screen leaves room for
  * the buttons again.
  */
 export function AboveSystemBar({ children, isClear }: AboveSystemBarProps) {

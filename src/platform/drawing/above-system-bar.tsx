@@ -7,7 +7,7 @@ export interface AboveSystemBarProps {
 }
 
 /**
- * Wraps the whole app. On Android, it ends the app above the navigation buttons (see
+ * Wraps the whole app. On Android, it keeps the app above the navigation buttons (see
  * `above-system-bar.android.tsx`). Elsewhere, it does nothing.
  */
 export const AboveSystemBar = ({ children }: AboveSystemBarProps) => children;

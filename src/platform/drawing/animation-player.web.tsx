@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import type { AnimationPlayerProps } from './animation-player';
 
-// The player is larger than all animations together, so it loads with the first one that is shown.
+// The player is large, so it only loads with the first animation that is shown.
 const loadPlayer = () => import('lottie-web/build/player/lottie_light');
 
 /**

@@ -14,8 +14,8 @@ export function useFrameMessages(
   frame: RefObject<HTMLIFrameElement | null>,
   onMessage: (text: string) => void,
 ) {
-  // Any browser window may send messages to this one, so this checks where they come from. Their origin
-  // doesn't help, because a sandboxed page has none.
+  // Any browser window can send messages to this one, so `source` is compared with the frame. `origin`
+  // wouldn't do, because it is "null" for a sandboxed page of the app's own site.
   const hear = useEffectEvent(({ source, data }: MessageEvent) => {
     const isOwn = source !== null && source === frame.current?.contentWindow;
     if (isOwn && typeof data === 'string') onMessage(data);

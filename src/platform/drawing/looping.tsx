@@ -18,7 +18,8 @@ export interface LoopingProps extends Omit<ViewProps, 'onLayout'> {
 
 /** Makes a view that changes evenly from `from` to `to`, again and again, while it is mounted. */
 export function looping(from: LoopEnd, to: LoopEnd) {
-  // Native animations can only move a view by points. With a percentage, the view vanishes.
+  // Whether the view's size is needed, to convert percentages to points. Native animations can't use
+  // percentages: the view would vanish.
   const isRelative = JSON.stringify([from, to]).includes('%');
 
   return function Looping({ ms, startAt = 0, style, ...props }: LoopingProps) {

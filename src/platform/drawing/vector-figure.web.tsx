@@ -12,7 +12,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import type { VectorFigureProps } from './vector-figure';
 import { sharedFiles } from './vector-figure-files';
 
-// Otherwise the library would load its runtime from public hosts.
+// Loads the library's runtime from the app's own files. By default, it would come from public hosts.
 RuntimeLoader.setWasmUrl(require('@rive-app/canvas/rive.wasm') as string);
 RuntimeLoader.setWasmFallbackUrl(null);
 

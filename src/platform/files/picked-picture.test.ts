@@ -66,7 +66,7 @@ it('waits for an answer that comes long after the app is back in front', async (
   expect([isAsked(), picked]).toEqual([false, ['new.jpg']]);
 });
 
-it('returns the picture that the library has kept if the picker is lost', async () => {
+it("returns the picture that the library has kept if the picker's answer is lost", async () => {
   const picked = choose();
   await settle();
   loseQuestions();

@@ -95,8 +95,8 @@ const offerSettings = () =>
   );
 
 /**
- * Like `pickPicture`, but for an avatar: the learner crops the picture to a square. Browsers can't crop, so
- * they return the middle of the picture, scaled to `side` pixels.
+ * Like `pickPicture`, but for an avatar: the learner crops the picture to a square. Browsers don't let them,
+ * so there the result is the middle of the picture, scaled to `side` pixels.
  */
 export async function pickSquarePicture(_side: number): Promise<FormFile | undefined> {
   if (await isRefused()) {

@@ -63,8 +63,8 @@ export function startBackButton(goBack: () => boolean) {
     if (guard >= last) return;
     const isHandled =
       askWindows() || [...handlers].reverse().some((handler) => handler()) || goBack();
-    // Firefox skips history entries on which the learner has pressed nothing, so Back may go straight to the
-    // first guard. With a second guard above it, the next press of Back stops at the first one again.
+    // Firefox skips history entries on which the learner has pressed nothing, so Back may land on the first
+    // guard at once. Without a second guard above it, the next press of Back would leave the page.
     if (isHandled) raiseGuards(2);
     // Goes back past all guards first, and only then leaves the page. A single jump would do nothing if no
     // page came before this one.

@@ -11,7 +11,8 @@ const view = window.visualViewport;
  */
 function leaveKeyboard() {
   const { height, scale } = view!;
-  // Zooming in with two fingers also makes the view smaller, but increases its scale.
+  // Multiplying by the scale undoes the effect of zooming in with two fingers, which also makes the view
+  // smaller.
   const room = Math.round(height * scale);
   const isCovered = room < page.clientHeight - 1;
   const text = isCovered ? `${room}px` : '';

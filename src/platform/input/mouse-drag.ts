@@ -21,7 +21,10 @@ export const useDraggedView = (_view: RefObject<View | null>) => {};
  */
 export const listInDraggedView: ViewStyle = {};
 
-/** Props for a view around a slider. They keep the slider from also swiping the pages that contain it. */
+/**
+ * Props for a view around a slider. They keep the slider from also swiping the pages that contain it. Only
+ * browsers need them.
+ */
 export const sliderInDraggedView: ViewProps = {};
 
 /** The style for pages that can be swiped. Only browsers need it. */

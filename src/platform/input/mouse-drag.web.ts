@@ -6,7 +6,7 @@ import type { Row } from './mouse-drag';
 /** How many pixels the mouse has to move before it drags, and no longer presses what is under it. */
 const DRAG_AFTER = 5;
 
-/** Mouse movements that a row inside another row has already followed. */
+/** Mouse movements that an inner row has already used. The rows around it ignore them. */
 const followed = new WeakSet<Event>();
 
 /** Whether a row can still scroll in the direction of the mouse, which has moved by `way` pixels. */
@@ -50,7 +50,7 @@ export function useDraggedRow(row: Row, onDrag = (_isDragged: boolean) => {}) {
       const way = clientX - grip.x;
       const isHeld = element.hasPointerCapture(pointerId);
       if (!isHeld && Math.abs(way) < DRAG_AFTER) return;
-      // Once the row is at its end, it leaves the movement to a row around it.
+      // A row that can't scroll any further when the drag begins leaves the drag to a row around it.
       if (isHeld || canFollow(element, way)) followed.add(event);
       // From here on, the press belongs to the row, not to the control under the mouse.
       if (!isHeld) element.setPointerCapture(pointerId);
@@ -94,8 +94,8 @@ export function useDraggedView(view: RefObject<View | null>) {
 }
 
 /**
- * The style for a list inside a view that can be swiped. It leaves sideways swipes to the view. Browsers
- * only check the list itself for this, not the views around it.
+ * The style for a list inside a view that can be swiped. It leaves sideways swipes to the view. On the view
+ * itself, `touchAction` wouldn't affect the list.
  */
 export const listInDraggedView = { touchAction: 'pan-y' } as ViewStyle;
 

@@ -1,8 +1,8 @@
 import type { GestureResponderEvent } from 'react-native';
 
 /**
- * Where a view was pressed, measured from its top left corner in the view's own points, even if it is shown
- * larger or smaller.
+ * Where a view was pressed, in points from the view's top left corner. A transform of the view makes no
+ * difference.
  */
 export const pressPlace = ({ nativeEvent }: GestureResponderEvent) => ({
   x: nativeEvent.locationX,

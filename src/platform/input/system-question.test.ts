@@ -21,9 +21,9 @@ jest.mock('expo-media-library', () => ({
 const headphones = jest.spyOn(PermissionsAndroid, 'request');
 
 it.each([
-  ['for the gallery', requestPermissionsAsync, mayUseGallery],
+  ['for access to the gallery', requestPermissionsAsync, mayUseGallery],
   ['for a picture', launchImageLibraryAsync, pickPicture],
-  ['for wireless headphones', headphones, askForHeadphones],
+  ['for access to wireless headphones', headphones, askForHeadphones],
 ])('pauses the app while the phone asks %s', async (_, question, ask) => {
   let answer = (_reply: object) => {};
   const asked = new Promise<void>((begin) => {

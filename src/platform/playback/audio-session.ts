@@ -5,11 +5,11 @@ import { Platform } from 'react-native';
 interface Player {
   /** Resumes playing, if it should still play. */
   playOn: () => void;
-  /** Pauses while the learner is recorded. */
+  /** Pauses a film for a recording. Absent for sounds. */
   rest?: () => void;
 }
 
-/** How long iOS takes to set up its audio after a film has changed, in milliseconds. */
+/** Milliseconds that iOS needs to set up its audio again after a film has started, stopped or changed. */
 const FILM_SETTLES = 100;
 
 const players = new Set<Player>();
@@ -25,7 +25,7 @@ async function set(mode: Mode) {
 }
 
 async function restore() {
-  // Only this mode undoes the mode for recordings, in which all sounds are quiet.
+  // A recording leaves iOS in a mode in which all sounds are quiet. Only `doNotMix` undoes that.
   await set({ interruptionMode: 'doNotMix' });
   // The default mode lets the music of other apps play on.
   await set({});
@@ -41,8 +41,9 @@ async function restore() {
 
 /**
  * Keeps players and recordings out of each other's way. On iOS, everything in an app that plays or records
- * shares one audio setting. A film that appears, starts or stops changes it, which ends a recording. The end
- * of a recording or a call stops every player.
+ * shares one audio setting. A film changes this setting when it appears, starts or stops, changes its speed,
+ * or is muted or unmuted, and each change ends a recording. The end of a recording or a call stops every
+ * player.
  */
 export const audioSession = {
   /** Adds a player. Returns a function that removes it. */
@@ -61,15 +62,17 @@ export const audioSession = {
    */
   lifeSign: (progress: number) => (isRecording ? Date.now() : progress),
 
-  /** Must be called when a film appears or stops, changes its speed, or is muted or unmuted. */
+  /**
+   * Must be called when a film appears or stops, changes its speed, or is muted or unmuted. A start doesn't
+   * matter, because `beginRecording` stops the film anyway.
+   */
   noteFilmChange() {
     filmChangedAt = Date.now();
   },
 
-  /** Lets sounds play while the phone is set to silent. */
   playInSilentMode: () => set({}),
 
-  /** Pauses films, and resolves when the microphone may be opened. */
+  /** On iOS, pauses films, and resolves when the microphone may be opened. Does nothing on Android. */
   async beginRecording() {
     if (Platform.OS !== 'ios') return;
     isRecording = true;
@@ -84,7 +87,8 @@ export const audioSession = {
   },
 
   /**
-   * Sets the audio back to playing, and resumes all players. Needed after every recording and every call.
+   * Sets the audio back to playing, and resumes all players. Must be called after every voice call.
+   * `endRecording` does the same after a recording.
    */
   restore,
 };

@@ -29,7 +29,10 @@ export interface EmbeddedVideoHandle {
   seek: (seconds: number) => void;
 }
 
-/** A video of the video service, shown in the service's own player. It ignores presses. */
+/**
+ * A YouTube video, shown in YouTube's own player or in the local server's stand-in for it. The player
+ * ignores presses.
+ */
 export interface EmbeddedVideoProps {
   ref?: Ref<EmbeddedVideoHandle>;
   /** Made of letters, digits, "-" and "_". With any other id, nothing plays. */

@@ -1,6 +1,6 @@
 import { settings } from '#/constants/settings';
 
-/** The states of a video, by their numbers in the service's messages. */
+/** The states of a video, by their numbers in the player's messages. */
 const STATES = {
   '-1': 'unstarted',
   0: 'ended',
@@ -18,7 +18,7 @@ export interface PlayerNews {
   /** In seconds, like `duration`. */
   currentTime?: number;
   duration?: number;
-  /** The service's error code. */
+  /** YouTube's error code. */
   error?: string;
   /** Whether the browser has blocked the video because the learner hasn't pressed anything yet. */
   isRefused?: boolean;

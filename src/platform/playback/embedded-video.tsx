@@ -7,8 +7,8 @@ import { useFramedPlayer, type EmbeddedVideoProps } from './embedded-video-engin
 import { playerAddress } from './embedded-video-messages';
 
 /**
- * Returns a page that shows the player in a frame. The player only exchanges messages with the page around
- * it, and the service wants to know that page's origin.
+ * Returns a page that shows YouTube's player in a frame. The player only exchanges messages with the page
+ * around it, and YouTube wants to know that page's origin.
  */
 const pageAround = (address: string) => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">

@@ -81,7 +81,7 @@ it('does not start again when its end is reported just after a pause', () => {
 it.each([
   [false, ['play']],
   [true, []],
-])('plays on after a seek from its end, unless it is paused (%p)', (paused, expected) => {
+])('plays on after a seek from its end, unless it is paused (paused: %p)', (paused, expected) => {
   const { rerender } = render(<Player />);
   hear({ type: 'end' });
   ref.current?.seek(3);
@@ -112,7 +112,7 @@ it('reports progress only while it plays and its position changes', () => {
 
 it.each([
   ['resumes a long file where it was interrupted', true, () => {}, ['seek 40']],
-  ['resumes at the position that it was seeking', true, () => ref.current?.seek(50), ['seek 50']],
+  ['resumes at the position of the last seek', true, () => ref.current?.seek(50), ['seek 50']],
   ['restarts a file without `keepsPlace`', false, () => {}, []],
 ])('%s after an error', (_, keepsPlace, move, expected) => {
   render(<Player keepsPlace={keepsPlace} />);

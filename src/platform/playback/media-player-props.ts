@@ -74,7 +74,7 @@ export interface MediaPlayerProps {
   onError?: (error: { message: string }) => void;
   /**
    * Called when the player is silent although it isn't paused: the learner hasn't touched the page yet, a
-   * headset was unplugged, another voice has started, or the microphone was opened. This is never the end of
+   * headset was unplugged, another voice has started, or the microphone was opened. Not called at the end of
    * the file. If there is a play button, set `paused` now, so that the button's next press plays. If
    * `paused` isn't set, a file that the browser has blocked starts with the learner's next press anywhere on
    * the page.

@@ -126,8 +126,8 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
   player.addListener('timeUpdate', ({ currentTime }) => tell({ type: 'progress', currentTime }));
   player.addListener('playToEnd', () => tell({ type: 'end' }));
   player.addListener('playingChange', ({ isPlaying }) => {
-    // When the learner comes back to the app, the system resumes the players that it had stopped, even if
-    // the app has paused this one since.
+    // On iOS, the library sometimes loads a film again when the learner comes back to the app. It then
+    // resumes the film, even if the app has paused it in the meantime.
     if (isPlaying && !mayPlay()) player.pause();
   });
   player.addListener('statusChange', ({ status, error }) => {

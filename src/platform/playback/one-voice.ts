@@ -26,7 +26,10 @@ function silence() {
   speaker.cutOff();
 }
 
-/** Calls `onQuiet` for all voices that were cut off, unless the next voice starts in the same moment. */
+/**
+ * If nothing is playing and the microphone is closed, calls `onQuiet` for all voices that were cut off.
+ * Checks this a moment later, because the next voice may start right away.
+ */
 async function settle() {
   await undefined;
   if (speaking || hearer) return;

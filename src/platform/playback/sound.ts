@@ -24,8 +24,7 @@ const ignore = () => {};
 
 void audioSession.playInSilentMode();
 
-// Preloads all sounds. They tell the learner whether an answer was right, so they must play at the moment of
-// the press.
+// Preloads the sound effects, so that they play at the very moment of a press.
 const makeReady = (source: SoundSource) => void preload(source).catch(ignore);
 Object.values(Sounds).forEach(makeReady);
 

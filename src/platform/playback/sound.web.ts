@@ -32,7 +32,7 @@ function load(file: SoundFile, into: AudioContext) {
 
 /**
  * Loads and decodes a short sound from the internet, so that it plays as promptly as the bundled ones.
- * Rejects if the page may not read the file.
+ * Rejects if the page may not read the file, or if the learner hasn't pressed anything yet.
  */
 export async function readSound(address: string) {
   if (!context) throw new Error('No gesture yet');

@@ -4,5 +4,8 @@ export interface PushTopics {
   unsubscribe(topic: string): Promise<void>;
 }
 
-/** Only available on Android. On iOS, the library's functions succeed without subscribing to anything. */
+/**
+ * Undefined except on Android (see `push-topics.android.ts`). On iOS, the library's functions would succeed
+ * without subscribing to anything.
+ */
 export const pushTopics = undefined as PushTopics | undefined;

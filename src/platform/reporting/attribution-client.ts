@@ -21,7 +21,7 @@ export interface AttributionClient {
   sendEvent(token: string, partner: Record<string, string>): Promise<void>;
 }
 
-// Importing the service's package already calls its native code, so it is only imported when needed.
+// Importing this package already calls its native code, so it is only imported when needed.
 const load = () => import('react-native-adjust');
 
 const client: AttributionClient = {
@@ -65,5 +65,5 @@ const client: AttributionClient = {
   },
 };
 
-/** Absent if the build has no key for the service. */
+/** Absent if the build has no key for Adjust, the attribution service. */
 export const attributionClient = settings.ADJUST_KEY ? client : undefined;

@@ -1,4 +1,6 @@
 import type { AttributionClient } from './attribution-client';
 
-/** Not needed, because a web page isn't installed. */
+/**
+ * Absent in the browser. Attribution finds out where an install came from, and a web page isn't installed.
+ */
 export const attributionClient = undefined as AttributionClient | undefined;

@@ -22,13 +22,13 @@ export interface MonitoringClient {
 const LONG_TASK = 100;
 
 /**
- * Matches URLs that contain a secret, and must not be reported. The club's connections have the learner's
- * access token in their URL, and the request that ends pushes has the phone's push token.
+ * Matches URLs that contain a secret, such as the phone's push token or a token for the speaking club. These
+ * URLs aren't reported.
  */
 const SECRET = /[?&](authentication|\w*token)=/;
 
 async function start() {
-  // Lets the app draw its first frame before the service loads.
+  // Lets the app draw its first frame before the monitoring library loads.
   await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 2000 }));
   const kit = await import('@datadog/mobile-react-native');
   const { KEY_DATA_DOG, ID_DATA_DOG, ENV } = settings;

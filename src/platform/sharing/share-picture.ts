@@ -15,7 +15,7 @@ export interface PictureToShare {
 
 /**
  * What the learner did with the picture: "kept" means that they saved it on the device. Undefined if they
- * cancelled, or if that isn't known.
+ * cancelled, and always on Android, which doesn't report what they did.
  */
 export type ShareEnding = 'shared' | 'kept' | undefined;
 

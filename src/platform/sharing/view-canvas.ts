@@ -1,12 +1,12 @@
 import { whenFontsSettle } from '../drawing/fonts';
 
-/** Pixels per point of a shared picture, as on the screens of good phones. */
+/** Pixels per point of a picture that is shared or saved, as on the screens of good phones. */
 export const SHARPNESS = 3;
 
 /**
- * How long all images together may take to load, in milliseconds. Those that take longer are left out.
- * Otherwise the library that draws the view would load a few images at a time, and wait this long for each
- * group.
+ * How long to wait for all images in a view, in milliseconds. Those that haven't loaded by then are left
+ * out. Otherwise the library that draws the view would load them a few at a time, and wait up to three
+ * seconds for each group.
  */
 const LONGEST_WAIT = 3000;
 

@@ -3,9 +3,8 @@ import * as Updates from 'expo-updates';
 import { AppState } from 'react-native';
 
 /**
- * How long the learner has to be away, in milliseconds, before an update may restart the app. After less,
- * they have only glanced at another app or answered a question of the phone, and want to find their lesson
- * as it was.
+ * How long the learner has to be away, in milliseconds, before an update may restart the app. After a
+ * shorter absence, they expect to find their lesson as they left it.
  */
 const LONG_AWAY = 5 * 60_000;
 
@@ -21,8 +20,9 @@ export const reloadScripts = (): Promise<void> =>
   Updates.isEnabled && !__DEV__ ? Updates.reloadAsync() : reloadAppAsync('Reload');
 
 /**
- * Looks for newer scripts now, and whenever the learner comes back to the app. The app restarts with them
- * when the learner next comes back after a long absence. Otherwise they are used the next time it starts.
+ * Looks for newer scripts now, and whenever the learner comes back to the app. Scripts that have been
+ * downloaded are used from the app's next start on. If the learner has been away for long, the app restarts
+ * as soon as they come back.
  */
 export function watchForUpdates(): () => void {
   if (!Updates.isEnabled || __DEV__) return () => {};

@@ -1,2 +1,2 @@
-/** Loads the validation library. It has a file of its own, because it is only needed to check replies. */
+/** Loads the validation library, which is too large to load at the app's start. */
 export const loadValibot = () => import('valibot');

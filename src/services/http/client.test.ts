@@ -72,7 +72,7 @@ describe('sending a request', () => {
     ['putLearnDevice', '', path, 'https://api.test/learnext/x'],
     ['authPost', 'tok', 'https://speech.test/speech', 'https://speech.test/speech'],
   ] as const)(
-    'for %s with the token "%s" and the path %s, uses the address %s',
+    'with api.%s, the token "%s" and the path %s uses the address %s',
     (name, token, asked, address) => {
       GlobalVariable.accessToken = token;
       void api[name](asked);

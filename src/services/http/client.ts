@@ -27,7 +27,10 @@ interface Call {
   slow?: readonly string[];
   /** The body is sent exactly as the caller made it, without the common fields. */
   isBodyPlain?: boolean;
-  /** Another company's service. It gets neither the token nor the learner's id, whatever its address is. */
+  /**
+   * Another company's service. It gets neither the token nor the learner's id, even if our own server stands
+   * in for it.
+   */
   isOutside?: boolean;
   /**
    * The speaking club's service. It expects the token in another form, and its replies never sign the

@@ -24,10 +24,7 @@ declare module '../../../core/learner' {
   }
 }
 
-/**
- * The ids of the campaigns. None may be 1 or 2: a reply without a campaign has the number from the request's
- * path as its id.
- */
+/** The ids of the campaigns. None may be 1 or 2, because replies that contain no campaign have these ids. */
 export const STAGE_PATH = 101;
 const ROADS = 102;
 const PLACEMENT_TEST = 103;

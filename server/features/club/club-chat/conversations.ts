@@ -50,8 +50,8 @@ const isOnline = (club: Club, id: number) =>
   isSeated(club, id) || [...club.peers].some(({ learner }) => learner.id === id);
 
 /**
- * Suggests people to whom the learner hasn't written yet: first the learners who are online, then other
- * learners, then the members played by the server.
+ * Suggests people with whom the learner has no conversation yet: first the learners who are online, then
+ * other learners, then the members played by the server.
  */
 export function suggest(club: Club, asker: Asker, pages?: string) {
   const { learner } = asker;

@@ -44,7 +44,7 @@ it('starts with an empty room, a full one and some in between, which even guests
   ]);
 });
 
-it('gives out the roles in a room in order of arrival, and tells everybody there', async () => {
+it('gives out the roles in a room in order of arrival, and tells everybody there about newcomers', async () => {
   const { enter, census, ...visitors } = openRooms();
   const lan = enter(visitors.lan, 'room-1');
   const users = [{ username: 'Lan', role: 'owner1' }];

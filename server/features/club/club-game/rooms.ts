@@ -166,7 +166,7 @@ export function openRoom(club: Club, ids: number[]) {
   return room.name;
 }
 
-/** Ends the game, and clears the players' scores, invitations and whether they are ready. */
+/** Ends the game and resets the players, except for their roles and microphones. */
 export function beginAnew(room: Room) {
   room.game?.end();
   room.game = undefined;

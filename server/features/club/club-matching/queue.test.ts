@@ -67,7 +67,7 @@ it('pairs learners who want the same activity, and reserves their room for a whi
   expect(club.rooms).toHaveLength(6);
 });
 
-it('finds a member played by the server if no other learner searches: for a game in the first search, for a talk in the second', () => {
+it('finds a member played by the server if no other learner searches, but for a talk only at the second try', () => {
   const { club, seek, lan, roomsFor } = openQueue();
   const game = seek();
   jest.advanceTimersByTime(5_000);

@@ -116,7 +116,10 @@ export function readAnswer(iq: Element) {
   };
 }
 
-/** Describes the voice of a member whom the server plays, in the same way as a browser does. */
+/**
+ * Describes the voice of a member played by the server, in the same way as the app describes a learner's
+ * voice.
+ */
 export function sourceOf(nick: string, ssrc: number) {
   const source = new Element('source', { ssrc: `${ssrc}`, name: `${nick}-a0`, xmlns: SOURCES });
   source.c('parameter', { name: 'msid', value: `${nick}-audio-0 ${nick}-audio-0-track` });

@@ -47,7 +47,9 @@ function openHost(club: Club, means: Means): Peer {
       );
   }
 
-  /** Called when the last learner has left the room. Puts it back to how it was before anybody came. */
+  /**
+   * Called when the last learner has left a room. Puts the room back to how it was before any learner came.
+   */
   function close(room: Room) {
     for (const [id, member] of members) {
       if (member.room !== room) continue;
@@ -60,7 +62,7 @@ function openHost(club: Club, means: Means): Peer {
   }
 
   return {
-    // The host uses a member's id, because members get the messages of all rooms.
+    // The host has a member's id, because learners only get the messages of rooms in which they have a seat.
     learner: { id: memberIds[0]!, profile: { username: '' } },
     session: 'host',
     room: '',

@@ -60,7 +60,9 @@ function openRooms() {
       return {
         press,
         leave: line.leave,
-        /** The names of the messages received since the last call, without the clock's. */
+        /**
+         * The names of the messages received since the last call. The clock's `time` messages are left out.
+         */
         events: () =>
           line
             .heard()

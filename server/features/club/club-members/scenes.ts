@@ -15,8 +15,8 @@ import type { Utterance } from './hearing';
 import { SENTENCES } from './sentences';
 
 /**
- * What a member played by the server can do in a scene. When the scene is cut off, `pause`, `say` and the
- * functions that listen reject.
+ * What a member played by the server can do in a scene. When the scene is cut off, `pause`, `say`, `heard`,
+ * `hearOut` and `ask` reject.
  */
 export interface Actor {
   id: number;
@@ -106,8 +106,8 @@ export const scenes = {
   },
 
   /**
-   * Played during the game's countdowns. As in the app, the player who guesses asks for the cards and the
-   * clock.
+   * Played during the countdowns of a game. The second player asks the server for the cards and starts the
+   * clock, as the app does for a learner.
    */
   async open({ info, isFirst, press, greet }: Actor) {
     const { activity } = info();

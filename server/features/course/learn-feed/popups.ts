@@ -26,7 +26,10 @@ export function noteGreeting(learner: Learner) {
   learner.greetedAt = Date.now();
 }
 
-/** Lets the next popup come at once, for news about something that the learner has just earned. */
+/**
+ * Lets the next popup come at once. Called after a test, so that the popup for an earned certificate isn't
+ * delayed.
+ */
 export function forgetGreeting(learner: Learner) {
   learner.greetedAt = undefined;
 }

@@ -5,8 +5,8 @@ import type {
 import { pictureOf, type Asker } from '../../../core/media';
 
 /**
- * The moods that the learner can choose from. For a bad one, they also choose a reason, and Quibo has some
- * last words for them on the home screen.
+ * The moods that the learner can choose from. For a bad one, they also choose a reason, and the home screen
+ * then shows them a few kind words from Quibo.
  */
 export const moods = (asker: Asker): RetentionEmotion => ({
   avatar: pictureOf(asker, 'quibo-mood-3'),

@@ -82,11 +82,11 @@ it("shows the week as soon as the day's goal is reached, but the report in a bot
 });
 
 it.each([
-  ['0900000002', [...DAY, 'RETURN_GOAL']],
-  ['0900000000', []],
+  ['Thu Hà the summary of her day', '0900000002', [...DAY, 'RETURN_GOAL']],
+  ['Minh An nothing', '0900000000', []],
 ])(
-  "shows learner %s %j after a lesson, and doesn't welcome them back when the app starts",
-  async (token, types) => {
+  "shows %s after a lesson, and doesn't welcome them back when the app starts",
+  async (_, token, types) => {
     expect((await lesson(1, 1, token)).types).toEqual(types);
     expect(await request('GET communicate/home_entry_screen', token)).toEqual({ screens: [] });
   },

@@ -15,7 +15,8 @@ export const ratings: Routes = {
     has_rated_app: learner.rating !== undefined && learner.rating !== 'ask_later',
   }),
 
-  // A learner who has rated the app, or has refused, isn't asked again. One who wants to be reminded is.
+  // `has_rated_app` is null if the learner wants to be asked again later. After true or false, they aren't
+  // asked again.
   'PUT /kivo/api/v1/personal/in_app_rating_success': ({ learner, body }) => {
     const { has_rated_app } = body;
     learner.rating =

@@ -29,8 +29,8 @@ const likeness = (samples: Int16Array, a: number, b: number) => {
 };
 
 /**
- * Shortens speech to `part` of its length, from 0 to 1. It leaves out short pieces, so that the pitch stays
- * the same.
+ * Shortens speech to `part` of its length, such as 0.75. Leaves out short pieces instead of playing the
+ * speech faster, which would raise the pitch.
  */
 export function shorten(samples: Int16Array, part: number): Int16Array {
   const result = new Float32Array(Math.round(samples.length * part) + PIECE);

@@ -66,7 +66,7 @@ it('mixes each take into the music at the time of its line', () => {
   expect(loudest(track, 3.8, 4)).toBe(200);
 });
 
-it('lists the films in pages, each with how far the learner has watched it', async () => {
+it('lists the films in pages, and shows how far the learner has watched each film', async () => {
   const [first, second] = await Promise.all([
     get<VideoPage>('video/new?page=1'),
     get<VideoPage>('video/new?page=2'),

@@ -10,8 +10,8 @@ import { momentsOf } from '../../listening/listening-lessons/talk';
 const MOST = 5;
 
 /**
- * In a clip that was made for one sentence, the sentence begins after `start` seconds and takes at least
- * `duration` seconds.
+ * Roughly when the sentence is said in a clip that was made for it, in seconds. This is exact enough,
+ * because the app also plays the two seconds before and after it.
  */
 const SAID = { start: 0.4, duration: 1.5 };
 

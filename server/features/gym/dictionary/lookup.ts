@@ -26,7 +26,10 @@ const FORMS: Record<string, string[]> = {
 /** Removes capitals and punctuation, because the app sends a word as it is written in its sentence. */
 const bare = (text: string) => text.toLowerCase().replace(/[^a-z' -]/g, '');
 
-/** Returns the entries for a word of a film's sentence. Some forms can belong to several words. */
+/**
+ * Returns the entries for a word that the learner has pressed in a film's text. Some forms can belong to
+ * several words.
+ */
 export function lookUp(text = '') {
   const word = bare(text);
   const heads = FORMS[word] ?? [word];

@@ -26,10 +26,7 @@ declare module '../../../core/learner' {
 /** Normalises a text, so that entries match what learners type. */
 const typed = (text = '') => text.trim().toLowerCase().replaceAll('’', "'");
 
-/**
- * The only word without a voice here, because a real dictionary has gaps too. The app then uses
- * text-to-speech.
- */
+/** The only word without a recording, so that developers can see the app request text-to-speech instead. */
 const WITHOUT_VOICE = 'umbrella';
 
 const audioOf = (call: Call, word: string) =>

@@ -17,7 +17,7 @@ export const REVIEW_ACTIVITY = 'ON_TAP_QUIBO';
 
 const findTopic = (id: number) => topicsOf(talkStages).find((topic) => topic.id === id);
 
-/** The review talks. Each has the id of its topic, which no other talk of the tutor has. */
+/** The review talks. Each has its topic's id, and no other kind of talk uses these ids. */
 const talks = writtenTalks({
   scriptOf(asker, id) {
     const topic = findTopic(id);

@@ -24,7 +24,7 @@ const PROPOSED = 3;
 
 const all = topicsOf(talkStages);
 
-/** The topics in which the learner has been taught every sentence, latest first. */
+/** The topics in which the learner has been taught every sentence. The last one on the road comes first. */
 export function studiedTopics(learner: Learner) {
   const done = doneLessons(learner);
   const isTaught = (lessons: Lesson[]) =>

@@ -90,7 +90,7 @@ const findPlace = (text: string) => (SMALL_WORDS.has(text) ? undefined : places.
 export const placeInVietnamese = (text: string) => findPlace(text) ?? readName(text);
 
 /**
- * Translates a person who is spoken to or about, such as "Sir", "Mum", "Mr Brown" or "Emma". Also translates
+ * Translates a word or name for a person, such as "Sir", "Mum", "Mr Brown" or "Emma". Also translates
  * places, for sentences such as "Hello, Vietnam!"
  */
 export function someoneInVietnamese(text: string) {

@@ -87,7 +87,10 @@ const readers: Record<keyof typeof READERS, Pick<Gap, 'pattern' | 'meaningOf'>> 
   '{time}': { pattern: TIME, meaningOf: readTime },
 };
 
-/** The gap for one of a list's names. Each name stands for another form of the entries. */
+/**
+ * Builds the gap for one of a list's names, such as "{did}". It takes the entries in the matching form, such
+ * as "went home".
+ */
 function gapOf({ names, entries }: List, at: number): Gap {
   const forms = entries.map(({ vietnamese, english }) => ({
     pattern: asPattern(formsOf(names, english)[at]![1]),

@@ -114,8 +114,8 @@ const smallRest = (name: string) =>
   name === name.toUpperCase() ? name.slice(1).toLowerCase() : name.slice(1);
 
 /**
- * Reads a person's name. Capitals don't decide: many learners type their name without them, and a word with
- * a capital may be no name, as in "Mình là Sinh Viên".
+ * Reads a person's name. Capitals don't decide: many learners type their name without them, and some write
+ * ordinary words with them, as in "Mình là Sinh Viên" ("I'm a Student").
  */
 function readName(typed: Typed[]) {
   const isName = ({ word, isLarge }: Typed) =>
@@ -135,8 +135,8 @@ const countries = new Set(
 );
 
 /**
- * Reads a name where an ordinary word is just as likely, as in "Đây là hoa." Such a word needs a capital to
- * count as a name.
+ * Reads a name where an ordinary word is just as likely: "Đây là hoa" can mean "This is Hoa" or "This is a
+ * flower". So an ordinary word only counts as a name if it has a capital.
  */
 function readSureName(typed: Typed[]) {
   if (countries.has(typed.map(({ word }) => word).join(' '))) return readPlace(typed);

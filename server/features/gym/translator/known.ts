@@ -58,8 +58,9 @@ const everySentence = (everyday: List['entries']): Known[] => [
 ];
 
 /**
- * The words that may mean "I" or "you". They all get the same key and are told apart later, because without
- * accents "toi" can be "tôi" (I) or "tối" (evening).
+ * Matches words that may mean "I" or "you", without accents. In keys, "*" replaces them, so that a sentence
+ * is found whichever of them the learner uses. "Toi" can also be "tối" (evening), so the exact words are
+ * compared later.
  */
 const PRONOUN = /(?<![^ ])(\{me\}|\{you\}|minh|toi|to|em|ban|cau|anh|chi)(?![^ ])/g;
 
@@ -104,8 +105,8 @@ export const isBeginning = (words: string[]) => index().beginnings.has(keyOf(wor
 export const isWord = (text: string) => index().words.has(text);
 
 /**
- * Whether a typed word can mean a known one. Learners in a hurry type without any accents, or leave out a
- * few.
+ * Whether a typed word matches a known one. It may lack its accents if the whole text does (`isHasty`), or
+ * if it isn't a Vietnamese word without them.
  */
 export function isSame(typed: string, written: string, isHasty: boolean) {
   if (typed === written) return true;

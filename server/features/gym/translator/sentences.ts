@@ -18,8 +18,9 @@ import { stories } from '../stories/stories';
 const pairOf = ({ en, vi }: Pick<Line, 'en' | 'vi'>): Sentence => [en, vi];
 
 /**
- * Adds a full stop to the Vietnamese title of an English question. Otherwise the translator would end it
- * with the question mark of the English.
+ * Adds a full stop to a Vietnamese title that ends without punctuation although its English is a question,
+ * such as "Cho tôi gặp ông Hill" for "Could I speak to Mr Hill?". Otherwise, the translator would give it a
+ * question mark too.
  */
 const stopped = ([en, vi]: Sentence): Sentence =>
   en.endsWith('?') ? [en, vi.replace(/(?<![.!?])$/, '.')] : [en, vi];
@@ -61,8 +62,9 @@ export const courseLines: Sentence[] = [
 ];
 
 /**
- * The single sentences of a text, if both languages have the same number. Leaves out sentences that are one
- * word in only one of the languages, as "No, it doesn't." can be.
+ * Splits a text and its translation into pairs of sentences. Returns none if the two have different numbers
+ * of sentences. Leaves out pairs in which only one side is a single word, such as "No, it doesn't." and
+ * "Không."
  */
 function partsOf([en, vi]: Sentence): Sentence[] {
   const [english, vietnamese] = [sentencesIn(en), sentencesIn(vi)];

@@ -82,8 +82,8 @@ for (const [text, english] of [
 }
 
 /**
- * Translates a word or a short expression. Without accents, a word of one syllable isn't translated, because
- * it could be any of several.
+ * Translates a word or a short expression. If it lacks its accents, it must have several syllables and only
+ * one possible meaning. A single syllable could be any of several words.
  */
 export function wordInEnglish(text: string) {
   const word = keyOf(text);

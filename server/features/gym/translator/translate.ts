@@ -94,8 +94,9 @@ function toVietnamese(text: string) {
 }
 
 /**
- * Translates a text sentence by sentence, so that the app can join them. Returns nothing if one isn't known.
- * `from` is the language of the text.
+ * Translates a text into the pieces that the app's translation request expects: English sentence by
+ * sentence, Vietnamese in one piece. Returns nothing if a part isn't known. `from` is the language of the
+ * text.
  */
 export function translatePieces(text: string, from: string | undefined) {
   if (from !== 'vi') return toVietnamese(text);

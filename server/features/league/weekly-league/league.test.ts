@@ -39,38 +39,53 @@ const earn = (day: string, activity_score: number) => {
   learner.earnings = { ...learner.earnings, [day]: { day, activity_score, bonus_score: 0 } };
 };
 
-it.each(['2026-03-02', '2026-03-08'])(
-  'moves a learner up on %s, but only once for each lesson',
-  async (day) => {
-    at(day);
-    const first = await finish(1);
-    expect(await finish(1)).toEqual(first);
-    expect(first.leaderboard!.current_position).toBeLessThan(first.leaderboard!.previous_position!);
+it.each([
+  ['a Monday', '2026-03-02'],
+  ['a Sunday', '2026-03-08'],
+])('moves a learner up on %s, but only once for each lesson', async (_, day) => {
+  at(day);
+  const first = await finish(1);
+  expect(await finish(1)).toEqual(first);
+  expect(first.leaderboard!.current_position).toBeLessThan(first.leaderboard!.previous_position!);
 
-    const second = await finish(2);
-    expect(second.leaderboard!.previous_position).toBe(first.leaderboard!.current_position);
-    expect(rowsOf(second.leaderboard!).find(({ user_id }) => user_id === learner.id)).toMatchObject(
-      {
-        user_score: 40,
-        user_position: second.leaderboard!.current_position,
-      },
-    );
-  },
-);
+  const second = await finish(2);
+  expect(second.leaderboard!.previous_position).toBe(first.leaderboard!.current_position);
+  expect(rowsOf(second.leaderboard!).find(({ user_id }) => user_id === learner.id)).toMatchObject({
+    user_score: 40,
+    user_position: second.leaderboard!.current_position,
+  });
+});
 
 it.each([
-  [{ turn: 4, longestRun: 2, isRelearn: false }, 'HOC_TU', [20, 0]],
-  [{ turn: 4, longestRun: 3, isRelearn: false }, 'HOC_TU', [20, 5]],
-  [{ turn: 4, longestRun: 8, isRelearn: true }, 'HOC_TU', [10, 10]],
-  [{ turn: 3, longestRun: 8, isRelearn: false }, 'ON_TU', [10, 0]],
-])(
-  'with the last run %j, gives run 4 of %s these points and bonus points: %j',
-  async (lastRun, activity, points) => {
-    learner.lastRun = lastRun;
-    const { activity_score, bonus_score } = await finish(4, activity);
-    expect([activity_score, bonus_score]).toEqual(points);
-  },
-);
+  [
+    '20 points for a new lesson with a streak of 2',
+    { turn: 4, longestRun: 2, isRelearn: false },
+    'HOC_TU',
+    [20, 0],
+  ],
+  [
+    '5 bonus points for a streak of 3',
+    { turn: 4, longestRun: 3, isRelearn: false },
+    'HOC_TU',
+    [20, 5],
+  ],
+  [
+    'half the points for a repeated lesson, but 10 bonus points for a streak of 8',
+    { turn: 4, longestRun: 8, isRelearn: true },
+    'HOC_TU',
+    [10, 10],
+  ],
+  [
+    'half the points for a review, and no bonus for the streak of an earlier lesson',
+    { turn: 3, longestRun: 8, isRelearn: false },
+    'ON_TU',
+    [10, 0],
+  ],
+])('gives %s', async (_, lastRun, activity, points) => {
+  learner.lastRun = lastRun;
+  const { activity_score, bonus_score } = await finish(4, activity);
+  expect([activity_score, bonus_score]).toEqual(points);
+});
 
 it('moves a learner to another league on Mondays, and reports it in two replies', async () => {
   const result = async () => {

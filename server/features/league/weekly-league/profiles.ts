@@ -74,7 +74,7 @@ function partnerOf(call: Call) {
   if (id === learner.id) {
     return { ...ownOf(call), scores: scores(learner), figures: figuresOf(learner) };
   }
-  // A table that was opened last week may show the rivals of another league.
+  // Searches all leagues, because the learner may have opened the table last week, in another league.
   for (const league of LEAGUES.keys()) {
     const rivals = rivalsOf(call, league);
     const place = rivals.findIndex(({ user_id }) => user_id === id);

@@ -20,8 +20,8 @@ function optionsOf(term: Term): Term[] {
 }
 
 /**
- * The options of an exercise. All of them are spelt as in the middle of a sentence, or all as at its start,
- * so that capital letters don't give the answer away.
+ * The fields with the options of an exercise. For a gap in the middle of a sentence, all options begin with
+ * a small letter, so that a capital doesn't give the answer away.
  */
 function optionFields(term: Term, isMidSentence = false): LearnStepData {
   const spelt = (text: string) =>

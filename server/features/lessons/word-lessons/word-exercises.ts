@@ -10,8 +10,8 @@ import { arranging, codeSwitching, gapChoice, speaking } from './common-exercise
 import { withGap, withPlaces } from './sentences';
 
 /**
- * The forms of one exercise: first the one to answer by speaking, then the one to answer by tapping. If
- * there is only one form, it serves both answer modes.
+ * The forms of one exercise: first the one to answer by voice, then the one to answer by touch. If there is
+ * only one form, it serves both answer modes.
  */
 type Forms = LearnExercise[];
 
@@ -33,8 +33,8 @@ const clipOf = ({ text, heard: [sentence] }: Word, media: LessonMedia) =>
   media.clip(text, sentence);
 
 /**
- * The exercises that introduce a word. Every word has all three, because the player offers to skip a word
- * after three right first tries in a row.
+ * The exercises that introduce a word. Every word has all three, because the player only offers to skip a
+ * word after three exercises that were right at the first try.
  */
 const firstPass = (word: Word, media: LessonMedia): Forms[] => [
   [{ type: 'LEARN_SENTENCE_CODE_SWITCHING_WORD', data: codeSwitching(word, media) }],

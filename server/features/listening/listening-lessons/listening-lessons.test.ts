@@ -105,8 +105,8 @@ describe('the content', () => {
     const times = subtitles!.flatMap(({ start_time, end_time }) => [start_time, end_time]);
     expect(times.length).toBeGreaterThanOrEqual(video ? 12 : 8);
     expect(times).toEqual(times.toSorted((a, b) => a - b));
-    // A film must continue for a while after its last line. Otherwise the app's arrow to the next subtitle
-    // wouldn't lead to the last one.
+    // A film must continue for a while after its last line, because the app's arrows don't lead to a
+    // subtitle that lasts until the end of the film.
     const rest = (await lengthOf(video ?? audio ?? '')) - times.at(-1)!;
     expect(rest).toBeGreaterThan(video ? 1000 : -50);
   });
@@ -160,18 +160,33 @@ const DOWN = { is_show_popup: true, is_stage_up: false, is_stage_down: true };
 const STAY = { is_show_popup: false, is_stage_up: false, is_stage_down: false };
 
 it.each([
-  ['first lesson of a stage', 11, [100, 100], 100, STAY],
-  ['last lesson of a stage', 13, [100, 60], 80, { ...UP, focus_stage_id: 2 }],
-  ['last lesson of a stage', 13, [100, 59], 79.5, STAY],
-  ['last lesson of a stage', 13, [60, 0], 30, { ...DOWN, focus_stage_id: 1 }],
-  ['last lesson of a stage', 23, [0, 0], 0, { ...DOWN, focus_stage_id: 1 }],
-  ['last lesson of the course', 33, [100], 100, STAY],
-])(
-  'scores the %s (%i) with the step scores %j at %d, and suggests another stage if needed',
-  async (_, id, scores, score, change) => {
-    expect(await play(await open(id), scores)).toMatchObject({ score, ...change });
-  },
-);
+  ['no other stage after the first lesson of a stage', 11, [100, 100], 100, STAY],
+  [
+    'the next stage if the last lesson has a mean score of 80',
+    13,
+    [100, 60],
+    80,
+    { ...UP, focus_stage_id: 2 },
+  ],
+  ['no other stage if the last lesson has a mean score just below 80', 13, [100, 59], 79.5, STAY],
+  [
+    'the first stage again if its last lesson has a mean score of 30',
+    13,
+    [60, 0],
+    30,
+    { ...DOWN, focus_stage_id: 1 },
+  ],
+  [
+    'the previous stage if the last lesson has a mean score of 0',
+    23,
+    [0, 0],
+    0,
+    { ...DOWN, focus_stage_id: 1 },
+  ],
+  ['no other stage after the last lesson of the course', 33, [100], 100, STAY],
+])('suggests %s', async (_, id, scores, score, change) => {
+  expect(await play(await open(id), scores)).toMatchObject({ score, ...change });
+});
 
 it('awards points once for each run, and a bonus for right answers in a row', async () => {
   const first = await open(11);

@@ -3,12 +3,11 @@ import type { Draft } from './classic';
 import { momentsOf, subtitlesOf, withBlanks } from './talk';
 
 /**
- * Milliseconds that a film continues after its last line. Otherwise the app's arrow to the next subtitle
- * wouldn't lead to the last one.
+ * How long a film continues after its last line, in milliseconds. The app's arrows don't lead to a subtitle
+ * that lasts until the end of the film.
  */
 export const CLOSING = 1500;
 
-/** An English word and its Vietnamese meaning. */
 type Word = [en: string, vi: string];
 
 interface Question {

@@ -1,9 +1,9 @@
 import type { LessonMedia, Line, Moment } from '../../../course/lesson-media';
 
 /**
- * The timing of a talk's lines, in milliseconds: the pause before each line, and the length of the line,
- * which depends on its letters and punctuation. Even the slowest voice fits, and the faster ones leave the
- * learner a moment to think.
+ * The timing of the lines in recordings and films, in milliseconds: the pause before each line, and the
+ * length of the line, which depends on its letters and punctuation. Even the slowest voice fits, and the
+ * faster ones leave the learner a moment to think.
  */
 const PAUSE = 300;
 const EACH = { line: 800, letter: 61, rest: 200 };

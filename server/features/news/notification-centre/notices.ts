@@ -13,7 +13,7 @@ interface Notice extends Pick<NotiCampaign, 'id' | 'title' | 'content' | 'router
 
 /**
  * The notices, the newest first. Their ids must differ from those of the campaigns that the app shows when
- * it starts, which begin at 101. The ids of both are kept in one list when they have been read.
+ * it starts, which begin at 101, because the server keeps one list of everything that the learner has read.
  */
 const notices: Notice[] = [
   {

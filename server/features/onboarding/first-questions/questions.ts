@@ -61,7 +61,7 @@ type Ask = (
 /** The items of the newer onboarding. If `isSpoken`, it ends with a question that is answered aloud. */
 export function questions(media: CourseMedia, isSpoken: boolean): OnboardingQuestion[] {
   const ask: Ask = (type, mood, text, data) => ({
-    // Some items have no `type` at all. If theirs were null, the app would hide its progress bar.
+    // A plain greeting and the spoken question have no `type`.
     ...(type && { type }),
     text,
     character: media.picture(`quibo-${mood}`),
@@ -138,9 +138,7 @@ export const stageQuestions = (media: CourseMedia) => [
   },
 ];
 
-/**
- * Phrases that many lessons use. The app caches these files, and loads them again when the version changes.
- */
+/** Recordings of phrases that many lessons use. The app caches them until the version changes. */
 export const commonMedia = (media: CourseMedia) => ({
   url: ['Well done!', "That's right!", 'Not quite. Try again!'].map(media.voice),
   version: 1,

@@ -178,8 +178,8 @@ export const askBackLesson = (media: CourseMedia): Draft[] => [
     type: 'MKT_VIDEO',
     data: {
       video_url: media.welcome(),
-      // At this time, in milliseconds, the video pauses, and the app asks whether the learner likes it so
-      // far. A scene ends there.
+      // The time in the video, in milliseconds, at which it pauses and the learner is asked whether they
+      // like the app. A scene ends there.
       popup_timestamp: 11_500,
       flexible_onboard_popup_survey: {
         title: 'Buổi học đầu tiên thế nào?',

@@ -37,8 +37,8 @@ const LESSONS: Record<number, Entry> = {
 };
 
 /**
- * The id of the first lesson, by onboarding. The onboardings that aren't listed have none and lead straight
- * to the road.
+ * The id of the first lesson in each kind of onboarding. The kinds that aren't listed have no lesson and
+ * lead straight to the road.
  */
 export const FIRST_LESSONS: Partial<Record<FlowName, number>> = { questions: 91, spoken: 92 };
 

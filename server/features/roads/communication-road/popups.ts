@@ -106,8 +106,8 @@ function nextLessonPopup(learner: Learner): HomePopup | undefined {
 }
 
 /**
- * Whether the learner comes to the road straight from their first lesson. That lesson has ended with a
- * question, and a popup shouldn't follow right behind it.
+ * Returns true only once: when the learner first comes to the road after their first lesson. That lesson has
+ * ended with a question, and a popup shouldn't follow right behind it.
  */
 function comesFromFirstLesson({ onboarding }: Learner) {
   if (!onboarding?.isBegun || onboarding.isOnRoad) return false;

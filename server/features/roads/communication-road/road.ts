@@ -94,8 +94,8 @@ function targetLevel(asker: Asker, road: TalkStage[]) {
 }
 
 /**
- * The entry to a review of sentence patterns, once the learner has studied a topic. It has no pictures,
- * because the talk of each topic has its own.
+ * The entry to a review of sentence patterns, once the learner has studied a topic. It has no `background`
+ * or `avatar`, because the talk of each topic sends its own.
  */
 const structurePractice = ({ learner }: Asker) =>
   studiedTopics(learner).length ? { bot_error_response: EXCUSES } : undefined;

@@ -7,7 +7,8 @@ export const SCENE = 4000;
 
 /**
  * When a film stops for the question about scene `place` (counted from 0), in milliseconds from the film's
- * start. This is a little before the next scene, which may show the answer, because slow devices stop late.
+ * start. It stops a little before the next scene, because that one may show the answer, and slow devices
+ * stop late.
  */
 export const endOf = (place: number) => (place + 1) * SCENE - 700;
 

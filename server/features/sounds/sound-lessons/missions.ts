@@ -14,7 +14,9 @@ const MISSION_PARTS: Partial<Record<Mission['type'], SoundPart>> = {
 
 const lessonOf = ({ sound }: Level) => soundCourse.find((each) => each.sound === sound);
 
-/** Sets the learner's progress in the pronunciation course to what the missions of these levels teach. */
+/**
+ * Sets the learner's progress in the pronunciation course as if they had done all missions of these levels.
+ */
 export function finishSounds(learner: Learner, levels: readonly Level[]) {
   learner.sounds = {};
   for (const level of levels) {

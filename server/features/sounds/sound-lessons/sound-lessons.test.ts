@@ -90,7 +90,7 @@ describe('every lesson', () => {
     expect(missing).toEqual([]);
   });
 
-  it('has a meaning for each word that the learner says, and letters for the sound that it practises', () => {
+  it('gives the meaning of each word to say, and practises a sound that the word contains', () => {
     const wrong = spoken.filter(({ word, check_ipa }) => {
       const sounds = soundWords[word]?.letters.map(([, first]) => `/${first}/`) ?? [];
       return !check_ipa || !sounds.includes(check_ipa);
@@ -202,7 +202,7 @@ describe('level 7, whose missions teach a sound', () => {
   const current = async () =>
     (await data<LevelListResponse>(`GET ${course(TOKEN)}/learnfeed/level`, TOKEN)).current_level_id;
 
-  it('is done once each mission has played its part of the sound', async () => {
+  it("is done once the learner has done the missions for all three parts of the sound's lesson", async () => {
     learner.progress = progressAt({ level: 7 });
     Object.assign(learner.progress.missions, { 701: 5, 702: 5, 706: 1 });
     const kinds = [];

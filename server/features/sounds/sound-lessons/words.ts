@@ -95,9 +95,9 @@ export const newerSoundLesson = {
  * - "ˈ" precedes a stressed syllable.
  * - Brackets mark the sound that the word teaches.
  *
- * The phonetic signs are those of `speech/sound-guide.ts`. If no word has taught a sound before, add the
- * sounds with which learners confuse it to `speech/one-sound.ts`. Then run the test of that file: it names
- * the words that the recogniser doesn't hear well enough.
+ * The phonetic signs are those of `speech/sound-guide.ts`. If the word teaches a new sound, list the sounds
+ * that learners confuse with it in `speech/one-sound.ts`. Then run the test of that file: it names the words
+ * that the recogniser doesn't hear well enough.
  */
 const WORDS: Record<string, string> = {
   mother: 'ˈm o:ʌ th:ð [er:ə]',

@@ -68,7 +68,7 @@ export function outlineRecord(asker: Asker, id: unknown) {
         ...detail,
         is_done,
         ...(detail.is_mini_produce
-          ? // The app offers a practice only if this field is sent as `false`.
+          ? // The app shows the button that starts the talk only if this field is sent as `false`.
             { access_disabled: false }
           : { is_saved: isSaved(asker.learner, detail.sentence_en) }),
       })),
@@ -78,7 +78,7 @@ export function outlineRecord(asker: Asker, id: unknown) {
 
   return {
     lesson_id,
-    // If the learner starts a practice from the outline, it is saved with this run's number.
+    // If the learner starts the talk from the outline, the app saves the talk with this run's number.
     lesson_turn_play: beginRun(asker.learner, parts[0].steps).turn,
     lesson_name_en,
     lesson_thumbnail,

@@ -27,7 +27,7 @@ const again = (id: number) => () => returnToStep(learner, steps[id - 1]!);
 
 it.each([
   ['no save', [], ['two']],
-  ['a take in the step', [save(1), take(2)], ['two']],
+  ['a take in the current step', [save(1), take(2)], ['two']],
   ['two saves, while the third is still missing', [save(1), save(2)], ['four']],
   ['a late save of an earlier step', [save(1), save(3), save(4), save(2)], ['five']],
   ['a late take of an earlier step', [save(2), save(4), take(2)], ['five']],

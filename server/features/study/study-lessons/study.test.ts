@@ -104,6 +104,7 @@ describe('a lesson', () => {
   });
 
   it.each([
+    // 100 means that there is no such lesson, part or talk, and 401 that the guest needs an account.
     ['lesson_detail_data?lesson_id=101', 200],
     ['lesson_detail_data?lesson_id=102&learn_type=EXTEND', 100],
     ['lesson_detail_data?lesson_id=199', 100],
@@ -274,7 +275,7 @@ describe('after a lesson', () => {
     [[101, 3301], { done: 1, total: 5, situation: 3306, next: 3302 }],
     [[101, ...lessonsOf(33)], { done: 1, total: 4, situation: 105, next: 102 }],
     [lessonsOf(...everyTopic), { done: 0, total: 0, situation: 105, next: null }],
-  ])('sums up the lessons %j as %j', async (lessons, { done, total, situation, next }) => {
+  ])('with %j done, shows progress as %j', async (lessons, { done, total, situation, next }) => {
     learner.progress = { missions: {}, lessons };
     expect(await get(`communicate/lesson_learn_summary?lesson_id=${lessons.at(-1)}`)).toMatchObject(
       {
@@ -297,7 +298,7 @@ describe('after a lesson', () => {
       602,
     ],
     ['a lesson that the learner has left in the middle', { lessons: [601], begun: 3301 }, 3301],
-  ])('continues the road after %s', async (_, progress, next) => {
+  ])('suggests the right lesson after %s', async (_, progress, next) => {
     learner.progress = { missions: {}, ...progress };
     const { suggest_lesson } = await get<SituationHomeReply>('communicate/topics');
     expect(suggest_lesson).toMatchObject({ lesson_id: next });
@@ -486,7 +487,8 @@ it('sums up a talk with a person on film by the answers that were really given',
     return [check_correct_answer, conversation_messages!.at(-1)!.conversation_text];
   }
   const again = [false, 'And who is this boy?'];
-  // The talk moves on after an answer that wasn't understood. Only silence repeats the question.
+  // An answer that isn't understood ("…") moves the talk on to this question. Silence repeats the question,
+  // but only once.
   expect([await answer('…'), await answer('<silent>')]).toEqual([again, again]);
   expect(await answer('...')).toEqual([false, 'Where do you all live?']);
   expect(await answer()).toEqual([true, expect.stringMatching(/^I'd love to visit/)]);

@@ -51,7 +51,7 @@ function nextSituation(learner: Learner, own: Topic, lessonId?: number) {
       pass(lessons.slice(0, lessons.indexOf(situation)));
       return { topic, situation, before };
     }
-    // The situation of this topic is done, so the done lessons that led up to it no longer count.
+    // If the topic's situation is done, the done lessons that led up to it no longer count.
     pass(situation ? lessons.filter(isLeft) : lessons);
   }
   // A learner who has done all situations is offered the first one again.

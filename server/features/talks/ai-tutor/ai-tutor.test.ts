@@ -116,8 +116,8 @@ describe('a talk', () => {
     const { topics } = await get<AITopicListReply>('ai_conversation/topics?page=1');
     expect(topics.filter(({ tag }) => tag === 'LEARNED').map(({ id }) => id)).toEqual([105]);
     const { lessons } = await get<{ lessons: TopicLesson[] }>('communicate/lessons?topic_id=1');
-    // The lesson is done, but the learner is still at the first one, because they didn't open the talk on
-    // the road.
+    // The talk's lesson is done. But the learner's current lesson is still the first one, because they
+    // didn't open the talk on the road.
     expect(lessons.map(({ status }) => status).join(' ')).toBe('CURRENT OPEN OPEN LOCK DONE');
   });
 
@@ -165,9 +165,10 @@ describe('a talk', () => {
 
   it.each([
     ['Thảo', "Hi Emma! I'm Thảo. Nice to meet you."],
+    // "Bạn" means "you". Learners who haven't given a name are called that.
     ['Bạn', "Hi Emma! I'm ___. Nice to meet you."],
   ])(
-    'lets a learner called %s introduce themselves, in a voice that leaves out the name',
+    'gives a learner called %s a hint to introduce themselves, with a recording that leaves out the name',
     async (username, line) => {
       learners.byToken(TOKEN)!.profile.username = username;
       const talk = await open(105);

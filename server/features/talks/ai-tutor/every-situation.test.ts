@@ -40,7 +40,7 @@ it('has every picture and sound that the talks use', () => {
   expect([...paths].filter(isMissing)).toEqual([]);
 });
 
-it('translates every line of the talks as a whole, in both directions', async () => {
+it('has a translation for every line of the talks, in both directions', async () => {
   const learners = openLearners();
   const translate = async (sl: string, text: string) =>
     (await ask(learners, `GET /translate?sl=${sl}&q=${encodeURIComponent(text)}`)).body as {

@@ -12,8 +12,8 @@ declare module '../../../core/learner' {
 }
 
 /**
- * The activity under which talks earn points for the league. They have one of their own, because the app may
- * open the league after a study lesson, which would hide a talk's result.
+ * The activity under which talks earn league points. Study lessons have another one, because the app may
+ * show the league after them. After a talk, it shows the talk's result instead.
  */
 export const TALK_ACTIVITY = 'QUIBO_GPT';
 

@@ -54,7 +54,7 @@ export const aiTutor: Routes = {
   // kept.
   'POST /kivo/api/v1/personal/user_history_translate': () => ({}),
 
-  // Guests send the same fields in the body of a POST request.
+  // Guests request the summary with POST, and send the conversation's id in the body.
   'GET /kivo/api/v1/ai_conversation/summary': summaryOf,
   'POST /kivo/api/v1/ai_conversation/summary': summaryOf,
 

@@ -35,7 +35,7 @@ const roadTalks: Record<string, SituationEntry> = {
 const [firstStage] = talkStages as [TalkStage];
 const lastStage = talkStages.at(-1)!;
 
-/** The situations of those lessons on the road that have an entry in this list. */
+/** Turns the entries into situations, with the ids and titles of their lessons on the road. */
 const ofLessons = (entries: Record<string, SituationEntry>): Situation[] =>
   talkStages.flatMap((stage) =>
     stage.topics

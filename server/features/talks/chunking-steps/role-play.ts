@@ -66,8 +66,9 @@ function findConversation({ learner: { rolePlay } }: Call, id: unknown) {
 }
 
 /**
- * A message's id combines the conversation's id, the index of the turn (below `PLACES`) and how the turn
- * went. So the app can request a lost reply again. If the id itself is lost, the learner repeats the line.
+ * A message's id contains all that the reply depends on: the conversation's id, the index of the turn (below
+ * `PLACES`) and how the turn went. So if the reply is lost, the app can request the same one again. If the
+ * id itself is lost, the learner repeats the line.
  */
 const PLACES = 100;
 const messageId = ({ id, place, isRetry }: Conversation, isRight: boolean) =>

@@ -51,7 +51,7 @@ export function badWords(asker: Asker, takes: Take[]) {
     .slice(0, MOST_BAD_WORDS);
 }
 
-/** The part of a talk's last reply that the cards at the end show. */
+/** The results in a talk's last reply: a word to practise, if there is one, or else the scores. */
 export function talkResults(asker: Asker, talk: Talk, rightAnswers: number, takes: Take[]) {
   const suggest_improve_word = practiceWord(talk, takes);
   if (suggest_improve_word) {

@@ -45,8 +45,8 @@ function keepInStory(learner: Learner, stepId: number, turn: number, said: Recor
 }
 
 /**
- * Saves an answer in a story. Answers in the listening exercise have no question, and only show which step
- * the learner has reached.
+ * Saves an answer. Only answers in a story come with the text of their question. Those in the listening
+ * exercise just show which step the learner has reached.
  */
 export function saveAnswer(call: Call) {
   const { learner, body } = call;

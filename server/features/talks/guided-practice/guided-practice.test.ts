@@ -143,7 +143,7 @@ it.each([
   expect((await reply(route, body)).status).not.toBe(200);
 });
 
-it('translates every line of guided practice as a whole, in both directions', () => {
+it('has a translation for every line of guided practice, in both directions', () => {
   const isKnown = ([en, vi]: (typeof guidedLines)[number]) =>
     translateText(en, 'en') === vi && !!translateText(vi, 'vi');
   expect(guidedLines.filter((line) => !isKnown(line))).toEqual([]);

@@ -112,6 +112,6 @@ export function isRight({ right, wrong }: SpeakEntry, answer: string) {
   return nearest(right) >= ENOUGH && nearest(right) > nearest(wrong);
 }
 
-/** The spoken question with this text. */
+/** Finds a question that is answered aloud, by its text. */
 export const findSpoken = (entries: ListenEntry[], question: unknown) =>
   entries.filter(isSpoken).find(({ ask }) => ask[0] === question);

@@ -30,8 +30,8 @@ export const tellStory = (entry: StoryEntry, media: CourseMedia): Draft => ({
       audio: media.line(question.ask[0], 'woman'),
     })),
   } satisfies StoryData,
-  // The answers that are expected to the first question. After each answer, `saveAnswer` sets those to the
-  // next question.
+  // The likely answers to the first question. After each answer, `saveAnswer` replaces them with those to
+  // the next question.
   expected: likelyAnswers(entry.questions[0]!),
   ifUnclear: 'askAgain',
 });

@@ -40,8 +40,8 @@ export interface ScriptTurn {
   others?: Sentence[];
   reply: ScriptLine[];
   /**
-   * The reply to any answer that isn't the hint in one of its forms. Without it, `reply` is used for all
-   * answers.
+   * The reply to any answer other than the hint, its other wordings and its common mistake. If absent,
+   * `reply` is used for all answers.
    */
   otherReply?: ScriptLine[];
 }
@@ -59,8 +59,8 @@ export interface TalkTake extends Take {
   /** Whether one of the turn's lines was recognised. Otherwise nothing is known about the pronunciation. */
   isSure: boolean;
   /**
-   * Whether the learner said the hint, which includes its other wordings and its common mistake. Otherwise
-   * the tutor gives `otherReply`.
+   * Whether the learner said the hint, another wording of it, or its common mistake. Otherwise the tutor
+   * gives `otherReply`.
    */
   isExpected: boolean;
 }

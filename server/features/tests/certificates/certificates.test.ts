@@ -141,7 +141,8 @@ describe('the communication road', () => {
   it('announces an open test and a new certificate once each, before any campaign', async () => {
     lan.isOfferedRoads = true;
     expect(await hasCampaign()).toBe(false);
-    // The sign-up loads the road too, but shows no popups, so this request must not use one up.
+    // The onboarding requests the road too, but shows no popups. So this reply has none, and the next one
+    // has the first popup.
     expect(await get('communicate/topics')).toMatchObject({ popups: [] });
     expect(await popup()).toMatchObject({ type: 'ENABLE_LEVEL_TEST', level_test_id: 2 });
     expect(await popup()).toBeUndefined();

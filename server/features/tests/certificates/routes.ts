@@ -13,7 +13,7 @@ import { testList, testLock } from './test-list';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** When the learner completed the road, as "DD-MM-YYYY". The certificate shows it. */
+    /** When the learner completed the vocabulary road, as "DD-MM-YYYY". The road's certificate shows it. */
     completionDate?: string;
   }
 }
@@ -26,7 +26,7 @@ const learntWords = (learner: Learner) =>
       .map((mission) => doneParts(learner, mission)),
   );
 
-/** The certificate at the end of the road. Requesting it also completes its mission. */
+/** The certificate at the end of the vocabulary road. Requesting it also completes its mission. */
 function certificate(call: Call) {
   const { learner, query } = call;
   const { level, mission } = openMission(call, query.mission_id);

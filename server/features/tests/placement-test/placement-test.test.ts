@@ -114,7 +114,7 @@ describe('an attempt', () => {
     [[7, 3, 3, 1, 0], 'A2', 'biet_mot_chut'],
     [[7, 7, 6, 2, 1], 'A2', 'biet_mot_chut'],
     [[5, 5, 4, 0, 2], 'B1', 'vung_co_ban'],
-  ])('for %j right answers in the sections, finds the level %s', async (counts, level, symbol) => {
+  ])('with %j right answers in the sections leads to level %s', async (counts, level, symbol) => {
     const test = await open();
     for (const [place, name] of SECTIONS.entries()) await answer(test, name, counts[place]!);
     const { convert_score } = (await finish(test.turn_play)).data;

@@ -17,13 +17,10 @@ const SKILLS = [
   { name: 'pronunciation', task: 'Đọc to từng câu, sửa âm chưa rõ' },
 ] as const;
 
-/** The names of the levels that the onboarding lets learners choose from. */
+/** What the result calls the onboarding's `LEVELS`, in the same order. */
 const NAMES = ['A1', 'A2', 'B1'];
 
-/**
- * Learners with a lower mean score are at the first level. The limit is so high that guessing isn't enough
- * to reach the second level.
- */
+/** The lowest mean score for the second level, in percent. It is so high that guessing isn't enough. */
 const FIRST_LEVEL = 40;
 
 /**

@@ -111,7 +111,7 @@ it('asks again each time the learner says nothing', async () => {
 it('continues where the learner left off, even if a reply was lost', async () => {
   const opening = await open();
   await talk(opening, right.slice(0, 2));
-  // The examiner hasn't replied to this answer, so it doesn't count yet.
+  // The examiner hasn't replied to the third answer, so it doesn't count yet.
   const third = (await open()).message;
   await say(third.question_message_id, right[2]!);
 

@@ -78,7 +78,10 @@ export function listeningQuestions(media: LessonMedia) {
       answers: ideas,
     }),
 
-    /** Plays no sound, so the learner must be able to answer by `meaning` alone. */
+    /**
+     * Asks for the missing word of `sentence`. No sound is played, so `meaning` must be enough to find the
+     * word.
+     */
     summary: (sentence: string, meaning: string, ...answers: Answers): Draft => ({
       subtype: 'listening_summary_1',
       description: 'Tóm tắt bài vừa nghe',

@@ -40,7 +40,7 @@ function useSlowConnection() {
     let hiding: ReturnType<typeof setTimeout> | undefined;
 
     const judge = (time: number) => {
-      // Allows one notice for every ten minutes since the start, however slow the connection is.
+      // Limits the notices to one for every ten minutes that the app has been open.
       const isDue = Date.now() - mountedAt >= CHECK_EVERY * notices;
       if (isGone || time < SLOW || !isDue) return;
       notices += 1;

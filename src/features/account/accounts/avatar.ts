@@ -9,8 +9,8 @@ import { CommonSize } from '#/theme/sizes';
 import { uploadAvatar } from './requests/profile';
 
 /**
- * Lets the learner pick a picture. Returns undefined if they pick none. If the file isn't a picture, it also
- * shows an error.
+ * Lets the learner pick a picture. Returns undefined if they pick none. If the file isn't a picture, shows
+ * an error and returns undefined.
  */
 export const pickAvatar = () =>
   pickSquarePicture(CommonSize.srcWidth).catch(() => {

@@ -67,7 +67,7 @@ it.each([
   ['market://details?id=app', 1],
   ['http://example.com/app', 0],
   ['javascript:alert(1)', 0],
-])('stays open after two presses, and opens %s %i times', (post_url, times) => {
+])('stays open when the banner is pressed twice, and opens %s %i times', (post_url, times) => {
   act(() => PopupUpdateRef.current?.onShow({ id: 1, title, post_url }, false, 'UPDATE'));
   pass(1000);
   expect(screen.queryByText('Để sau')).toBeNull();
@@ -78,7 +78,7 @@ it.each([
   expect(screen.getByText(title)).toBeTruthy();
 });
 
-it('calls the handler when the learner puts a campaign off', () => {
+it('calls the function in `callBackLaterRef` when the learner puts a campaign off', () => {
   const later = jest.fn();
   act(() => PopupUpdateRef.current?.onShow({ id: 1, title }));
   if (PopupUpdateRef.current) PopupUpdateRef.current.callBackLaterRef.current = later;

@@ -65,7 +65,7 @@ it('ignores a tapped push that has no data for the app', () => {
   expect(parked()).toBeNull();
 });
 
-it('notes the place on the road that an arriving push names, but opens nothing', () => {
+it('notes what an arriving push is about, but opens nothing', () => {
   const { parked, arrive } = start();
   arrive(data);
   arrive(STRANGE);

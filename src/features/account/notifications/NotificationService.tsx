@@ -11,8 +11,7 @@ import { handOverPushToken } from './push-token';
 import { onUpdateNotiAction, type PushMessage } from './store/actions';
 
 /**
- * How long to wait before a push that has started the app is stored, in milliseconds. The app needs this
- * time to load.
+ * A push that has started the app is stored after this many milliseconds, because the app must load first.
  */
 const START = 1000;
 
@@ -24,8 +23,8 @@ const textsOf = (data: PushData): NonNullable<PushMessage['data']> =>
   Object.fromEntries(Object.entries(data).filter(([, value]) => typeof value === 'string'));
 
 /**
- * Notes the place on the road that a push names. The next request for the road's topics sends it to the
- * server.
+ * Notes what a push is about, such as a kind of lesson. The next request for the road's topics sends this to
+ * the server.
  */
 function notePlace({ router_button_discovery }: NonNullable<PushMessage['data']>) {
   if (router_button_discovery) GlobalVariable.router_button_discovery = router_button_discovery;

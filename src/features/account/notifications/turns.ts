@@ -8,8 +8,8 @@ import { readNotificationPermission } from '#/platform/push/notification-permiss
 import { store } from '#/store/store';
 
 /**
- * Whether a screen may ask for notifications. Once it has asked, it must wait until all other screens have
- * asked, too.
+ * Whether it is a screen's turn to ask for notifications. Once it has asked, it must wait until all other
+ * screens have asked, too.
  */
 export const isTurnToAsk = (hasAsked: Partial<Record<RouteName, boolean>>, screen: RouteName) =>
   hasAsked[screen] !== true || !Object.values(hasAsked).includes(false);

@@ -9,10 +9,10 @@ import type { Experiments, Group } from './levels';
 
 /** Merges the given fields into the road of the Learn tab. */
 export const updateLevelInfo = createAction<object>('RESPONSE_LEVEL_STAGE');
-/** Merges the given fields into the vocabulary road outside the Learn tab. */
+/** Merges the given fields into the vocabulary road that has its own screen, outside the Learn tab. */
 export const updateWordsLevelInfo = createAction<object>('RESPONSE_LEVEL_WORDS');
 
-/** Clears the stored road. A sign-in does so, because the guest's road isn't kept. */
+/** Clears the stored road of the Learn tab. A sign-in does so, because the guest's road isn't kept. */
 export const clearStage = createAction('CLEAR_STAGE');
 
 export const updateFlexibleOnboardTopicABType = fieldAction<

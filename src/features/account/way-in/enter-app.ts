@@ -53,7 +53,8 @@ export function openHomeOf(level?: LevelListResponse, onboard = openOnboarding) 
  * meanwhile. Resolves when the next screen shows or is waiting to open. The result is false if the server
  * couldn't say which screen it is.
  *
- * A screen that has to stay busy until then makes this part of its request, as `signIn` does.
+ * If a screen must stay busy until then, call its request's `onSuccess` only after this has resolved, as
+ * `signIn` does.
  */
 export const enterApp = (onboard: (level?: LevelListResponse) => void = openOnboarding) =>
   new Promise<boolean>((resolve) => {

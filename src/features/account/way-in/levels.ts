@@ -25,7 +25,7 @@ export interface LevelMission {
   is_done_mission?: boolean;
   current_quantity?: number;
   total_quantity?: number;
-  /** Set until another mission is done. The mission isn't shown before that. */
+  /** Whether the mission is still hidden, because another one must be done first. */
   is_hidden?: boolean;
   /** What the learner will learn in the next stage. */
   knowledge_next_stage?: KnowledgeItem[];
@@ -42,7 +42,10 @@ interface LevelFace {
   mission?: LevelMission[];
 }
 
-/** A level in the list of its stage. The card of a locked level shows only these fields. */
+/**
+ * A level in the list of its stage. For a locked level, no `LevelInfo` is loaded, so its card shows only
+ * these fields.
+ */
 export interface LevelItem extends LevelFace {
   id: Id;
   level_order?: number;
@@ -70,7 +73,7 @@ export interface Experiments {
   learning_by_choice_ab_type: Group;
 }
 
-/** The levels of a stage, with facts about the learner, some of which decide which screen comes first. */
+/** The levels of a stage, and facts about the learner, such as whether they have finished the onboarding. */
 export interface LevelListResponse extends Partial<Experiments> {
   levels?: LevelItem[] | null;
   current_level_id?: Id | null;
@@ -78,7 +81,7 @@ export interface LevelListResponse extends Partial<Experiments> {
   situation_id?: Id | null;
   /** The number of words and phrases that the learner should review. */
   number_practice_word_and_phrase?: number | null;
-  /** Whether the Learn tab opens the map of stages next, where the learner chooses one. */
+  /** Whether the Learn tab opens the map of stages once the level has loaded. */
   is_forward_to_stage_screen?: boolean;
   /** Whether the learner has finished the onboarding. */
   is_completed_on_board?: boolean;

@@ -17,9 +17,7 @@ interface LevelListRequest {
 }
 
 interface LevelListPayload extends RequestPayload<LevelListRequest, LevelListResponse> {
-  /**
-   * Puts the levels into the vocabulary road outside the Learn tab, instead of the road of the Learn tab.
-   */
+  /** Stores the levels in the vocabulary road that has its own screen, not in the road of the Learn tab. */
   isOnlyTuVung?: boolean;
   /** If this returns false, the levels aren't stored, and the road stays as it is. */
   isWanted?: () => boolean;

@@ -163,7 +163,7 @@ it("forgets the learner's club profile when another learner signs in", async () 
   expect(onJoined.mock.calls).toEqual([[8]]);
 });
 
-it("reloads the learner's club profile when a game has been saved late", async () => {
+it("reloads the learner's club profile when a game is saved only after a retry", async () => {
   serve({ id: 7 });
   await open();
   await settle();

@@ -114,7 +114,9 @@ export const AGE_LABEL: Partial<Record<string, string>> = {
 /** The name that is shown for a learner who has none. */
 export const NAMELESS = 'Học viên The Lumora';
 
-/** The notice of a new chat message, for a learner who is elsewhere in the club. */
+/**
+ * The notice of a new chat message. The server sends none while the learner is looking at the conversation.
+ */
 export interface Notice {
   avatar: string;
   nickname: string;

@@ -18,7 +18,7 @@ export function Suggest({ role, cards }: Pick<Room, 'role' | 'cards'>) {
   const place = cards?.current_learn_index ?? 0;
   const entry = cards?.data[place] as ClubLearnWord | undefined;
   const json = role === ROLE.owner1 ? entry?.owner_hint : entry?.user2_hint;
-  // Each word starts with its first hint.
+  // The key resets the row, so that each new word opens its first hint.
   return <HintRow key={`${place} ${json}`} hints={readHints(json, 'content') ?? []} />;
 }
 

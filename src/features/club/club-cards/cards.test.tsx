@@ -32,13 +32,10 @@ it.each<[Role, Room['reveal'], string[]]>([
   [ROLE.owner2, undefined, ['c _', '(danh từ) ', 'Đoán']],
   [ROLE.guest, undefined, ['c _', '(danh từ) ', 'Đoán']],
   [ROLE.guest, { kind: 'skip', next }, ['coffee', '(danh từ) ']],
-])(
-  'shows a user with the role %s, while `reveal` is %j, these texts of the word: %j',
-  (role, reveal, texts) => {
-    renderInHost(<GuessWordCard role={role} cards={inPlay(coffee)} reveal={reveal} />);
-    expect(readScreen()).toEqual(texts);
-  },
-);
+])('with the role %s and `reveal` %j, shows the texts %j', (role, reveal, texts) => {
+  renderInHost(<GuessWordCard role={role} cards={inPlay(coffee)} reveal={reveal} />);
+  expect(readScreen()).toEqual(texts);
+});
 
 it('opens one hint at a time, and starts with the first hint of each new word', () => {
   const word = (name: string) => ({

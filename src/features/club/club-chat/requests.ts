@@ -30,7 +30,7 @@ export const getListConversationSuggest = request('GET_LIST_CONVERSATION_SUGGEST
   shape: (v) => v.nullish(v.array(v.object({}))),
 });
 
-/** Loads when people were last online, by their ids. */
+/** Loads each person's online status, by their id. */
 export const getStatusUser = request('GET_STATUS_USER', {
   send: (ids: Id[]) =>
     api.club.get<Record<string, ClubUserStatus>>(clubPath('chat/user_status'), {

@@ -66,8 +66,8 @@ const playersOf = ({ users = [] }: Partial<RoomInfo>) =>
 const hasSamePlayers = (a: RoomInfo, b: RoomInfo) => playersOf(a) === playersOf(b);
 
 /**
- * Begins the game: the voice call starts, and the second player's device asks the room for the cards and the
- * clock.
+ * Begins the game: the voice call starts, and the second player's device asks the room to send the cards and
+ * to start the clock.
  */
 function beginGame({ room, order }: Turn) {
   room.hasPlayed = true;
@@ -103,7 +103,7 @@ const CUT_OFF = {
 
 /**
  * Whether the record is about the game that the learner was in. Players keep their `turn_play` after a game,
- * until the next one begins.
+ * until they agree to play again.
  */
 function isSameGame({ me, info: before, phase }: Room, info: Peopled) {
   const turn = ownEntry({ me, info })?.turn_play;
@@ -199,7 +199,7 @@ const judge =
     order({ type: 'sound', sound: kind === 'correct' ? 'right' : 'next_exam_test' });
   };
 
-/** Shows the score sheet, and stops the clock, whose ticking would still be heard. */
+/** Shows the score sheet, and stops the clock. Otherwise its ticking would still be heard. */
 function openScore(room: Room) {
   room.isScoreOpen = true;
   endWait(room, 'phase');
@@ -303,7 +303,7 @@ export const hearings = {
 
   exit: withUsers((turn, info) => {
     const { room } = turn;
-    // Only a spectator has left, so the game continues.
+    // If only a spectator has left, the game continues.
     if (hasSamePlayers(info, room.info) && ownEntry({ me: room.me, info })) {
       takeRecord(room, info);
     } else breakUp(turn, info);

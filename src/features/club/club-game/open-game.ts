@@ -112,7 +112,7 @@ export function openGame(entry: Entry, learner: Learner) {
   }
 
   async function saveResult(result: Extract<Errand, { type: 'saveResult' }>['result']) {
-    // Some kinds of network have no IP address.
+    // NetInfo reports no IP address for some kinds of network.
     const network = await NetInfo.fetch().catch(ignore);
     const { ipAddress } = { ...network?.details } as { ipAddress?: string };
     const data = { ...result, token, ip: ipAddress ?? undefined };

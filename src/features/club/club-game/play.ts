@@ -95,8 +95,8 @@ function take(turn: Turn, event: RoomEvent) {
     case 'time':
       return endWaits(turn);
     case 'heard':
-      // After the connection was lost, all other messages are ignored until a "join" shows that the learner
-      // is in the room again.
+      // After the connection was lost, messages are ignored until a "join" shows that the learner is in the
+      // room again.
       if (!room.isAway || event.topic === 'join') hearings[event.topic](turn, event.message);
       return undefined;
     case 'cards':

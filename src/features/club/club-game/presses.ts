@@ -93,8 +93,8 @@ export function handlePress(turn: Turn, press: Press) {
 }
 
 /**
- * Leaves the room. The connection closes at once, so that the others needn't wait until the learner's screen
- * has closed.
+ * Leaves the room. The connection closes at once, so that the others see that the learner is gone even
+ * before the screen has closed.
  */
 export function leave({ room, order }: Turn, to: NonNullable<Room['exit']>) {
   room.exit = to;

@@ -6,7 +6,7 @@ import type { Id } from '#/utils/id';
 export interface ClubLearnWord {
   id: Id;
   word?: string;
-  /** Shown in place of the word to everybody but the player who describes it, such as "c _ _". */
+  /** The word with gaps, such as "c _ _". Shown to everybody but the player who describes the word. */
   answer?: string;
   word_type?: string;
   meaning_vi?: string;

@@ -35,10 +35,7 @@ export const WAITS = {
   answer: 5000,
   /** Until the first attempt to reconnect. */
   line: 3000,
-  /**
-   * Until the next attempt to reconnect if the room doesn't answer. This is longer than a slow connection
-   * takes.
-   */
+  /** Until the next attempt to reconnect if the room hasn't answered. Long enough for a slow connection. */
   return: 20_000,
 } as const;
 /** A wait in a room. `phase` isn't in `WAITS`, because the server says how long it lasts. */
@@ -73,7 +70,7 @@ export interface Room {
   cards?: RoomLearnData;
   /** Whether a spectator who has just entered is still waiting for the game's cards. */
   isLoading: boolean;
-  /** Whether the cards are loading and the room has sent no newer ones since. */
+  /** Whether the reply to `loadCards` is still needed. It isn't once the room has sent newer cards. */
   isBehind: boolean;
   /** Present while a guessed or skipped word is being revealed. `next` contains the cards that follow. */
   reveal?: { kind: 'correct' | 'skip'; next: RoomLearnData };
@@ -144,7 +141,7 @@ export const isGettingReady = (room: Room) =>
     ? room.isReady && !!userAs(room, ROLE.owner2)
     : room.role === ROLE.owner2 && !room.isReady && !!room.info.activity);
 
-/** Fields of every message to the room about a game's cards. */
+/** The fields of each message that asks the room for cards. */
 export const levelOf = ({ info }: Pick<Room, 'info'>) => ({
   level: 'A1',
   activity: info.activity as ClubActivity,

@@ -85,7 +85,10 @@ export function endStay({ room, order }: Turn, text: string) {
 export const PLAYER_LEFT = 'Người trong phòng đã thoát';
 const CHOOSE_AGAIN = 'Bạn vui lòng chọn lại hoạt động và chờ bạn chơi khác tham gia nhé.';
 
-/** Ends the game because the players have changed. A player who is still there starts from the beginning. */
+/**
+ * Ends the game because a player has left or lost the connection. A player who is still there starts from
+ * the beginning.
+ */
 export function breakUp(turn: Turn, info: RoomInfo) {
   const { room } = turn;
   const hadPartner = !!partnerOf(room);

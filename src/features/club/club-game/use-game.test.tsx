@@ -126,7 +126,7 @@ it('saves each answer and the whole game', async () => {
   ]);
 });
 
-it('reports every ten seconds that the room is in use, but not for a guest', async () => {
+it('reports every ten seconds that the room is in use, but only if the learner has signed in', async () => {
   enter(CHOSEN);
   serve();
   await wait(10_000);

@@ -111,20 +111,17 @@ describe('the popup for finding a partner', () => {
   });
 
   it.each([
-    [true, 'tab_club/nhan_tin/team_ruvi', 'tim_ban_doan_tu'],
-    [undefined, 'tab_club', 'ghep_cap_doan_tu'],
-  ])(
-    "reports to analytics where it was opened (from the team's message: %p)",
-    async (isFromTeam, ...names) => {
-      serve(ACTIVITIES);
-      await open();
-      await show(isFromTeam);
-      await press('Tham gia Đoán từ');
-      const [screen_name, widget_name] = names;
-      const fields = expect.objectContaining({ screen_name, widget_name });
-      expect(logEvent).toHaveBeenCalledWith('gesture', fields);
-    },
-  );
+    ["the team's message", true, 'tab_club/nhan_tin/team_ruvi', 'tim_ban_doan_tu'],
+    ['the lobby', undefined, 'tab_club', 'ghep_cap_doan_tu'],
+  ])('reports to analytics that it was opened from %s', async (_, isFromTeam, ...names) => {
+    serve(ACTIVITIES);
+    await open();
+    await show(isFromTeam);
+    await press('Tham gia Đoán từ');
+    const [screen_name, widget_name] = names;
+    const fields = expect.objectContaining({ screen_name, widget_name });
+    expect(logEvent).toHaveBeenCalledWith('gesture', fields);
+  });
 });
 
 describe('the search for a partner', () => {

@@ -65,18 +65,21 @@ it('has no switch before a game, nor while the voice call is connecting', () => 
 it.each([
   ['owner2', 'tab_club/doan_tu', 'avatar_partner'],
   ['guest', 'tab_club/doan_tu/xem_truc_tiep', 'avatar_user'],
-] as const)('opens the card of another player for %s', (role, screen_name, widget_name) => {
-  const onPressAvatar = jest.fn();
-  const user = { ...partner, is_turn_off_mic: true };
-  show(<ItemUser room={roomOf({ role })} user={user} onPressAvatar={onPressAvatar} />);
-  screen.getByRole('img', { name: 'Micro tắt' });
-  fireEvent.press(screen.getByRole('button'));
-  expect(onPressAvatar).toHaveBeenCalledWith(user);
-  expect(logEvent).toHaveBeenCalledWith(
-    'gesture',
-    expect.objectContaining({ screen_name, widget_name }),
-  );
-});
+] as const)(
+  'opens the card of another player for a user with the role "%s"',
+  (role, screen_name, widget_name) => {
+    const onPressAvatar = jest.fn();
+    const user = { ...partner, is_turn_off_mic: true };
+    show(<ItemUser room={roomOf({ role })} user={user} onPressAvatar={onPressAvatar} />);
+    screen.getByRole('img', { name: 'Micro tắt' });
+    fireEvent.press(screen.getByRole('button'));
+    expect(onPressAvatar).toHaveBeenCalledWith(user);
+    expect(logEvent).toHaveBeenCalledWith(
+      'gesture',
+      expect.objectContaining({ screen_name, widget_name }),
+    );
+  },
+);
 
 it('shows the score of the guessing player only', () => {
   render(<ItemUser room={roomOf()} user={own} />);

@@ -90,7 +90,7 @@ export function ItemUser({ room, user, onSwitchMic, onPressAvatar }: Props) {
   );
 }
 
-/** Sizes in design units. */
+/** The sizes of the picture and of its border, in design units. */
 const AVATAR = 80;
 const EDGE = 3;
 const RING = ratioW(AVATAR + 2 * EDGE);

@@ -18,16 +18,16 @@ interface MeetingPlace {
 
 interface Events {
   /**
-   * Called when the learner has joined the call, also after a loss. By then they have allowed or refused the
-   * microphone. Even without it, they hear the others.
+   * Called when the learner has joined the call, and again after each reconnection. By then they have
+   * allowed or refused the microphone. Without it, they can still hear the others.
    */
   onReady: () => void;
   onLost: () => void;
 }
 
 /**
- * Takes the learner into the voice call of a room. It reconnects after a loss, because a phone may break off
- * the call's requests while the learner looks at another app.
+ * Takes the learner into the voice call of a room. The call reconnects automatically, because a phone may
+ * break off its requests while the learner looks at another app.
  */
 export function openMeeting(
   { room, token, options }: MeetingPlace,
@@ -57,7 +57,7 @@ export function openMeeting(
   }
 
   async function openMicrophone() {
-    // A microphone that the system has taken away is opened again.
+    // Keeps a microphone that is already open. One that the system has taken away is opened again.
     if (!conference || isLeft || isOpening || microphone?.track.readyState === 'live') return;
     isOpening = true;
     try {

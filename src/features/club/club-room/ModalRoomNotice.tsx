@@ -14,8 +14,8 @@ interface Props {
 }
 
 /**
- * A short message about the other player. It blocks presses on the room below, but not on a window that the
- * learner has opened.
+ * A short notice for a player, such as that the other one has left. It blocks presses on the room below, but
+ * not on a window that the learner has opened.
  */
 export function ModalRoomNotice({ notice, onPress }: Props) {
   const isOverWindow = useIsCovered();

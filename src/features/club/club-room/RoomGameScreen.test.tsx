@@ -133,7 +133,7 @@ it('restarts the voice call after the connection to the room was lost', async ()
   expect(isIn()).toBe(true);
 });
 
-it('says that it is connecting until the voice call is there, also after a loss', async () => {
+it('says "connecting" until the voice call is connected, and again when the call is lost', async () => {
   const meeting = () => jest.mocked(JitsiMeeting).mock.lastCall![0];
   const isConnecting = () => !!screen.queryByText('Đang kết nối');
   await enter(me, STARTED);
@@ -197,9 +197,9 @@ it('lets a spectator finish their message before it says that the game is over',
 
 describe('the way out', () => {
   it.each([
-    ['one step back after the cross', ['Đóng', 'Thoát'], GUIDE_VIDEO_SCREEN],
+    ['one step back if the learner confirms', ['Đóng', 'Thoát'], GUIDE_VIDEO_SCREEN],
     ['nowhere if the learner decides to stay', ['Đóng', 'Tiếp tục'], ROOM_GAME_SCREEN],
-    ['to the lobby for a player who is no longer ready', ['Huỷ'], LIST_ROOM_CLUB_SCREEN],
+    ['to the lobby if a player who was ready cancels', ['Huỷ'], LIST_ROOM_CLUB_SCREEN],
   ])('leads %s', async (_, buttons, place) => {
     await enter(me, { ...ROOM, users: [partner, { ...me, is_ready: true }] });
     for (const name of buttons) await press(name);

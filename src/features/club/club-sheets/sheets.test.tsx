@@ -41,7 +41,7 @@ const CHOSEN: RoomInfo = { room: 'room-1', activity: 'guessing_word', users: [la
 
 const report = createRef<GlobalReportHandle>();
 
-/** Everything that opens above a room. */
+/** Simulates a room's screen with the sheets of this folder. */
 function Sheets({ roomInfo }: { roomInfo: RoomInfo }) {
   const { room, press, tell } = useGame({ jitsiToken: 'pass', roomInfo, userInfo: lan });
   const [to, setTo] = useState<Addressee>();

@@ -13,8 +13,8 @@ export const needsAccount = ({ access_type }: GuardedLesson, guarded = WITH_ACCO
   !!access_type && guarded.includes(access_type);
 
 /**
- * Whether the learner may open the lesson. If a guest may not, because the lesson's access type is one of
- * `guarded`, they are invited to sign up.
+ * Whether the learner may open the lesson. Lessons with an access type in `guarded` need an account, so a
+ * guest is asked to sign up.
  */
 export function mayLearn(lesson: GuardedLesson, guarded?: readonly AccessType[]) {
   const isAllowed = !needsAccount(lesson, guarded) || !!GlobalVariable.accessToken;

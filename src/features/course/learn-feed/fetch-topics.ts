@@ -9,9 +9,9 @@ import { apiKeepingNulls } from '#/services/http/client';
 export const topicsApi = apiKeepingNulls('progress.*');
 
 /**
- * Fetches the topics of the communication road. `Reply` is the part of the reply that the caller reads. If
- * the learner has tapped a push notification that names a place on the road, the next request sends that
- * place to the server, and later ones don't.
+ * Fetches the topics of the communication road. `Reply` is the part of the reply that the caller reads.
+ * After a push notification, the next request also tells the server what the push was about, such as a kind
+ * of lesson.
  */
 export function fetchTopics<Reply extends object>(data: object) {
   const { router_button_discovery } = GlobalVariable;

@@ -3,7 +3,10 @@ import { navigate, openLearnHome } from '#/services/navigation';
 
 import { useAbTestingTuVung } from './roads';
 
-/** Leads from the screens that follow a lesson back to the road where the lesson was opened. */
+/**
+ * Returns a function that leads home after a lesson or test. Home is the Learn tab or, in an experiment, the
+ * vocabulary road if it is open outside that tab.
+ */
 export function useLearnHome() {
   const { isNewFollowTuVung } = useAbTestingTuVung();
   return () => {

@@ -13,8 +13,8 @@ declare module '#/services/navigation' {
           /** The plan with its latest progress. Passed after a finished lesson. */
           learningPlans?: LearningChoicePlan;
           /**
-           * The screen of the unfinished lesson that the learner is leaving. Passed instead of
-           * `learningPlans`.
+           * The screen that the learner is leaving: an unfinished lesson, or the result of a talk. Passed
+           * instead of `learningPlans`.
            */
           prevScreen?: RouteName;
         }

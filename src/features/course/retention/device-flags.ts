@@ -90,8 +90,8 @@ export const setScreenStudyCounterFirstTime = writing<FlagText>(
   STUDY_FIRST_TIME,
 );
 /**
- * Checks whether `STUDY_TIME_COUNTER_SCREEN` opens for the first time. After the flag was set to 'true',
- * only the first check is true.
+ * Checks whether `STUDY_TIME_COUNTER_SCREEN` opens for the first time. The answer is yes only once, after
+ * `setScreenStudyCounterFirstTime` has stored 'true'.
  */
 export const checkScreenStudyCounterFirstTime = checking(
   'CHECK_SCREEN_STUDY_COUNTER_FIRST_TIME',

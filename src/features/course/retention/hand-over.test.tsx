@@ -153,7 +153,7 @@ it('continues without the server after ten seconds, and ignores its late replies
   expect(store.getState().stage.levels).toEqual([]);
 });
 
-describe.each(['flow', 'home'])('a late reply on the way to "%s"', (way) => {
+describe.each(['flow', 'home'])('a late reply after a press on "%s"', (way) => {
   beforeEach(() => {
     serve({ is_completed_on_board: true });
     serve({ screens: [{ type: 'SPEAK_SUMMARY', data: {} }] });

@@ -79,7 +79,7 @@ it.each([
   ['no body', undefined, [], null],
   ['no list', { screens: null }, [], null],
   [
-    'a bottle behind another entry',
+    'a daily report that comes second',
     {
       screens: [
         { screen_type: HOME_ENTRY_TYPE.RETENTION_WELCOME_BACK },
@@ -125,7 +125,7 @@ describe("the device's flags", () => {
     [...goal, null, [true, false]],
     [...goal, '2020-01-01', [true, false]],
   ])(
-    'are cleared by the first check, except for the flag of `checkScreenMOExit` (%#)',
+    'pass one check at most, except for the flag of `checkScreenMOExit` (%#)',
     async (check, key, stored, answers) => {
       if (stored) await AsyncStorage.setItem(key, stored);
       const first = await ask(check, undefined);

@@ -74,10 +74,7 @@ export interface HomeEntry {
   data?: unknown;
 }
 
-/**
- * Replaces the whole summary with the daily report that the server sends when the app starts. If the server
- * sends none, the summary becomes empty.
- */
+/** Replaces the whole summary with the daily report in `data`. Without one, the summary becomes empty. */
 export const saveRetentionSummary = request('SAVE_RETENTION_SUMMARY', {
   *run({
     data,

@@ -45,7 +45,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.5)',
-    // Keeps the bubble above all other layers, even those that are mounted later.
+    // Keeps the bubble above layers that are mounted after it, such as the global loader. Windows and toasts
+    // still cover it.
     zIndex: 1,
   },
   text: { width: ratioW(50), textAlign: 'center', color: CommonColors.white },

@@ -27,7 +27,8 @@ async function askWhenDue(kind: RatingKind, onShow?: () => void) {
 
 /**
  * Asks for a rating at the end of an activity, if one is due. With `isCounted`, the activity is counted
- * first. While `isHeld` is true, it doesn't ask yet. `onShow` is called when it asks.
+ * first. While `isHeld` is true, the question waits. `onShow` is called when a rating is due, even if the
+ * prompt then doesn't open, for example for a guest.
  */
 export function useRatingApp(
   kind: RatingKind,

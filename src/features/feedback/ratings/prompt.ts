@@ -58,14 +58,14 @@ function openPrompt(open: () => void) {
 }
 
 /**
- * Asks a signed-in learner what they think of the app, and then for a rating. Does nothing if it is too
- * soon, or if they have already answered.
+ * Asks a signed-in learner what they think of the app, and then for a rating, as soon as no other window is
+ * open. Does nothing if they were asked too recently, or have already answered.
  */
 export const handleRatingApp = (isStillHere = markFront()) =>
   void takeTurnAnywhere(() => openPrompt(askForOpinion), isStillHere);
 
 /**
- * Asks for a rating like `handleRatingApp`, but without the first question, because the learner has just
- * pressed that they want to rate the app.
+ * Asks for a rating like `handleRatingApp`, but at once and without the first question, because the learner
+ * has just pressed a button to rate the app.
  */
 export const handleNewRatingApp = () => openPrompt(askToRate);

@@ -69,18 +69,39 @@ it('asks for a rating after the second finished activity of a kind, but not afte
 });
 
 it.each([
-  ['too soon after the last one', { countLT: 1, lastDateShow: daysAgo(2.9) }, true, 0, 2],
-  ['still due from earlier', { countLT: 2, lastDateShow: daysAgo(3) }, false, 1, 3],
-  ['already answered', { countLT: 2, isShowRating: true }, true, 0, 2],
-  ['switched off', { countLT: 1, isDisableShowRating: true }, true, 0, 2],
-])(
-  'asks for a rating only when a prompt is due; this one is %s',
-  async (_, state, isCounted, asked, count) => {
-    start(state);
-    expect(await finish('LT', isCounted)).toBe(asked);
-    expect(rating().countLT).toBe(count);
-  },
-);
+  [
+    "doesn't ask for a rating within three days of the last prompt",
+    { countLT: 1, lastDateShow: daysAgo(2.9) },
+    true,
+    0,
+    2,
+  ],
+  [
+    'asks for a rating that was put off, once three days have passed',
+    { countLT: 2, lastDateShow: daysAgo(3) },
+    false,
+    1,
+    3,
+  ],
+  [
+    "doesn't ask for a rating again after an answer",
+    { countLT: 2, isShowRating: true },
+    true,
+    0,
+    2,
+  ],
+  [
+    "doesn't ask for a rating if the prompt is switched off",
+    { countLT: 1, isDisableShowRating: true },
+    true,
+    0,
+    2,
+  ],
+])('%s', async (_, state, isCounted, asked, count) => {
+  start(state);
+  expect(await finish('LT', isCounted)).toBe(asked);
+  expect(rating().countLT).toBe(count);
+});
 
 it('counts an activity at once, but asks for a rating only when `isHeld` has become false', async () => {
   start({ countLT: 1 });

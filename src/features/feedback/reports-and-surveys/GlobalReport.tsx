@@ -64,8 +64,8 @@ export function GlobalReport({ ref, imageUri, desk, ...current }: GlobalReportPr
   /** The learner's last take, and the step in which it was recorded. */
   const take = useRef<{ audio?: string; step: ReportSubject }>({ step: {} });
 
-  // What the report is about. It is noted when the sheet opens, like the screenshot, because a club game
-  // with other people continues below the sheet.
+  // What the report is about. It is set when the sheet opens, so that it matches the screenshot. The screen
+  // may change below the sheet, for example in a club game with other people.
   const subject = useRef<ReportSubject & { audio?: string }>({});
   const loadOptions = () =>
     load({ feature: subject.current.feature, screen: subject.current.screenName });

@@ -6,12 +6,11 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** Positions the button. */
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
 }
 
-/** The flag that opens `GlobalReport`, for screens that have no such button in their header. */
+/** A button with a flag, for reporting a problem with the screen. */
 export const ReportIconButton = ({ style, onPress }: Props) => (
   <View style={style}>
     <HeaderIcon

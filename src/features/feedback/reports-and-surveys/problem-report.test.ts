@@ -7,12 +7,9 @@ it.each<[ReportSubject, ReportSubject, boolean]>([
   [{ screenName: 'A' }, { screenName: 'B' }, false],
   [{ feature: 'gym_ipa' }, { feature: 'level_test' }, false],
   [{ feature: 'giao_tiep' }, { feature: 'giao_tiep' }, false],
-])(
-  'offers the options loaded for %j again when the learner reports %j: %s',
-  (before, now, isSame) => {
-    expect(hasSameOptions(before, now)).toBe(isSame);
-  },
-);
+])('reuses the options of a report about %j for one about %j: %s', (before, now, isSame) => {
+  expect(hasSameOptions(before, now)).toBe(isSame);
+});
 
 const chat = [
   { title: 'And you?' },
@@ -44,5 +41,5 @@ it.each<[string, ReportSubject, unknown]>([
     { screenName: 'HOI_THOAI', customAddonText: { a: 1 } },
     { a: 1 },
   ],
-  ['nothing on other screens', { screenName: 'DROP', dataChat: chat }, undefined],
+  ['no chat from other screens', { screenName: 'DROP', dataChat: chat }, undefined],
 ])('adds %s to a report', (_, subject, addon) => expect(addonOf(subject)).toEqual(addon));

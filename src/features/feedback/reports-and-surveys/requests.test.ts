@@ -10,7 +10,7 @@ jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([feedback]));
 
-it("sends a guest's device with a request for the problems, but not that of a signed-in learner", async () => {
+it("sends the device's id with the request for the list of problems, but only for guests", async () => {
   Object.assign(GlobalVariable, { accessToken: 'tok', deviceId: 'd1' });
   serve([]);
   await ask(getReportLearnAction, { feature: 'a' });

@@ -8,7 +8,7 @@ import { store } from '#/store/store';
 import { buildIssueReportForm, type IssueReport } from './issue-report-form';
 import { reportLearnAction } from './requests';
 
-/** The text says what has failed, because the learner may be on another screen by now. */
+/** The error toast says what has failed, because the learner may be on another screen by now. */
 function tellFailure(failure: Failure) {
   if (isSignedOut(failure)) return;
   const next = heldBackBy(failure) ? 'chúng mình sẽ tự gửi lại' : 'bạn vui lòng thử lại';

@@ -120,7 +120,7 @@ describe('GlobalReport', () => {
     await collapse();
     rerender(report({ screenName: 'TWO' }));
     await sendA();
-    // Another exercise on the same screen.
+    // The learner is back on the first screen, but at another exercise, so the take must not be sent.
     rerender(report({ step: 2 }));
     await collapse();
     await sendA();

@@ -45,7 +45,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it("names the chosen level, and thanks the learner even if the last answer hasn't arrived yet", async () => {
+it("names the chosen level, and thanks the learner even if the last answer can't be saved", async () => {
   await open([{ screen_type: 'INTEREST_LEVEL' }], { lessonId: 503 });
   expect(control('button', 'Tiếp tục')).toBeDisabled();
   await press('radio', 'Khá thú vị');

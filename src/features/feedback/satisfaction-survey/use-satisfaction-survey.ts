@@ -53,7 +53,7 @@ export function useSatisfactionSurveyV2(lessonId: Id = 0) {
     const isLast = index === pages.length - 1;
     const settle = (goOn: () => void) => {
       isOnItsWay.current = false;
-      // The thank-you screen opens even if the last answer hasn't arrived yet.
+      // The thank-you screen opens even if the last answer couldn't be saved.
       if (isLast) leave(finish);
       else goOn();
     };

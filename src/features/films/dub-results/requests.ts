@@ -14,7 +14,10 @@ export const getRerezOzaDownload = request('GET_VIDEO_DUB_DOWNLOAD', {
   send: ({ id }: { id: Id }) => read<DubLinks>(`${under(DUBS, id)}/download`),
   give: (reply) => reply,
 });
-/** Makes the server create the film of the learner's latest dub. */
+/**
+ * Makes the server create the dub's film, unless it exists already. `id` is the id of the film that was
+ * dubbed.
+ */
 export const createRerezOza = request('CREATE_VIDEO_DUB_SHARE', {
   send: ({ id }: { id: Id }) => write(`${under(DUBS, id)}/download`),
   give: (reply) => reply,

@@ -81,7 +81,7 @@ it('announces no mission for a past dub', async () => {
   expect(shown()).toEqual(['prompt']);
 });
 
-it('does not ask for notifications after the question for a rating', async () => {
+it('does not ask for notifications if the learner has been asked for a rating', async () => {
   open({ isMission: false }).current.noteQuestion();
   await wait(5000);
   expect(shown()).toEqual([]);

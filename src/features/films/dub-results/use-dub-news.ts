@@ -11,7 +11,7 @@ import {
 import { markFront } from '#/services/in-front';
 import { useSelector } from '#/store/selectors';
 
-/** How long the learner sees the result before being asked for anything, in milliseconds. */
+/** How long the learner sees the result before being asked to allow notifications, in milliseconds. */
 const ASK_AFTER = 2000;
 
 /**
@@ -40,8 +40,8 @@ export function useDubNews(isPast = false) {
     return takeTurn(() => popupCompleteMissionRef.current?.onShow(mission));
   }, [isMissionDone]);
 
-  // Remembers the result's screen when it opens. Later, the result may already be closing, with another
-  // screen in front.
+  // Remembers the result's screen as soon as it opens, because another screen may be in front by the time
+  // the question is due.
   const [isStillHere] = useState(markFront);
   const hasAsked = useRef(false);
   const ask = useEffectEvent(async () => {

@@ -90,7 +90,7 @@ export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip 
     const isAllowed = (await micPermission.read().catch(() => undefined)) === 'granted';
     player.stop();
     if (isAllowed) return send({ type: 'record' });
-    // Recording doesn't start by itself after the system has asked for the microphone. The learner has to
+    // Even if the learner has just allowed the microphone, recording doesn't start by itself. They have to
     // press the button again.
     await handleCheckPermission(micPermission);
     send({ type: 'fail' });

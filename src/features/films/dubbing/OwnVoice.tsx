@@ -11,7 +11,7 @@ interface Props {
   line?: DubbedLine;
   rate?: number;
   isPlaying: boolean;
-  /** Called when the take has ended, or can't be played. */
+  /** Called when the take has been played to its end, or can't be played. */
   onEnd: () => void;
 }
 

@@ -81,7 +81,7 @@ export function useLinePlayer(line: DubbedLine | undefined, rate: number) {
     end,
     stop,
     play: () => startSoon({ clip: true }),
-    /** Plays the film without sound, at once, while the learner speaks. */
+    /** Plays the film without sound while the learner speaks. It starts without the usual delay. */
     playMuted: () => start({ clip: true, isMuted: true }),
     /**
      * Plays the line as the learner has dubbed it. An old phone plays only the sound, because it can't

@@ -54,7 +54,7 @@ export interface TopicPage {
 
 export interface LibraryVideoDetail {
   name?: string;
-  /** The video's address at the video service. */
+  /** The video's address on YouTube. */
   link?: string;
   scripts?: DubScript[];
 }
@@ -88,7 +88,7 @@ export const requestListSubTopic = request('REQUEST_LIST_SUB_TOPIC', {
   shape: topics,
 });
 
-/** Loads videos from a path that the server has given. They come in pages, or as one plain list. */
+/** Loads videos from the given path. They come in pages, or as one plain list. */
 export const requestVideoWithTopic = request('REQUEST_VIDEO_WITH_TOPIC', {
   send: ({ link, page }: PageData & { link: string }) =>
     read<VideoPage | LibraryVideoEntry[]>(link, { page }),

@@ -82,7 +82,7 @@ export function HeaderVideo({
 }
 
 const SIDE = ratioW(24);
-/** As high as other headers. */
+/** The height of the header without the top inset. */
 const HEIGHT = ratioW(44);
 
 const styles = StyleSheet.create({

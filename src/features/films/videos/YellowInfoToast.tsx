@@ -8,7 +8,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 export interface YellowInfoToastHandle {
-  /** Shows a text, or other content in its place, for `duration` milliseconds. */
+  /** Shows a text or other content for `duration` milliseconds. */
   show: (content: ReactNode, duration: number) => void;
 }
 

@@ -2,8 +2,8 @@ import { GlobalVariable } from '#/services/global-variable';
 import { api, type Params } from '#/services/http/client';
 
 /**
- * Whether the learner is a guest. A guest's requests for films need a prefix, which `api.get` and `api.put`
- * add. A signed-in learner's requests have no prefix.
+ * Whether the learner is a guest. For guests, the paths need a prefix, which `api.get` and `api.put` add.
+ * For signed-in learners, they have none.
  */
 const isGuest = () => !GlobalVariable.accessToken;
 

@@ -23,7 +23,10 @@ interface Props {
   isSaving: boolean;
   /** Called when another card moves into the middle. */
   onPass: (place: number) => void;
-  /** Called when the row of cards has stopped with another card in the middle. */
+  /**
+   * Called when the learner has pressed the arrow to the next card, or when a swipe has ended at another
+   * card.
+   */
   onSettle: (place: number) => void;
   onSlow: () => void;
   onRecord: () => void;
@@ -61,7 +64,7 @@ export function VoiceOverTab({
     settle(place + 1);
   }
 
-  // If the row is still moving when a recording starts, it goes back to the card that is recorded.
+  // If the row is still moving when a recording starts, it goes back to the card of the recorded line.
   const taken = take?.place;
   useEffect(() => {
     if (taken === undefined) return;

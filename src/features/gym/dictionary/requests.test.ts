@@ -51,7 +51,7 @@ it.each([
   ['xyz', undefined, 'gì đó', ['-1 xyz'], 1],
   ['xyz', [], '', undefined, undefined],
 ])(
-  "asks the translation service for %s only if the word isn't among the server's results, %j",
+  "asks the translation service only if the word (%s) appears in none of the server's results (%j)",
   async (word, list, outside, words, pages) => {
     serveScrambled(record(list));
     if (outside !== undefined) serveOutside(outside);
@@ -63,7 +63,7 @@ it.each([
   },
 );
 
-describe('a search that the server fails to answer', () => {
+describe('a failed search', () => {
   it("asks the translation service, and reports the server's failure if the service fails, too", async () => {
     serveFailure(500, { message: 'Máy chủ đang bận' });
     serveOutside('chạy');

@@ -12,7 +12,7 @@ export interface LessonSet {
 
 /** A lesson set in the popup that adds a sentence to sets or removes it. */
 export interface LessonSetChoice extends LessonSet {
-  /** Whether the set is ticked. When the popup opens, these are the sets that contain the sentence. */
+  /** Whether the set is ticked. When the popup opens, the sets that contain the sentence are ticked. */
   is_included?: boolean;
   /** The sentence's id in this set, if the set contains it. */
   sentence_id?: Id | null;

@@ -9,7 +9,7 @@ jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([]));
 
-it("escapes the id, so that it can't lead to another path", async () => {
+it("escapes the id of a set, so that it can't lead to another path", async () => {
   GlobalVariable.accessToken = 'tok';
   serve();
   await ask(requestPersonalVocabBucket, { bucket_id: 'a/b' });

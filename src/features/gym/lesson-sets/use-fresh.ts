@@ -17,14 +17,12 @@ const useFresh = (bucket_id?: Id) =>
     useIsFocused(),
   ).frame;
 
-/** The learner's sets. */
 export function useSets() {
   const content = useFresh();
   const sets = useSelector(({ lessonSets }) => lessonSets.sets);
   return { sets, content };
 }
 
-/** The phrases of one set. */
 export function usePhrases(bucket_id: Id) {
   const content = useFresh(bucket_id);
   const phrases = useSelector(({ lessonSets }) => lessonSets.phrases[bucket_id]) ?? [];

@@ -4,9 +4,9 @@ import type { Id } from '#/utils/id';
 
 import type { PracticeConversation } from './requests';
 
-/** What the previous screen knows and passes on to the talk. */
+/** What `CHOOSE_OPTIONS_PRACTICE_SCREEN` receives, and passes on to the talk. */
 export interface PracticeOrigin {
-  /** The topic to review. If it is missing, the server picks one. */
+  /** The topic to review. If it is missing, the server picks one. The talk itself reads `topic_id`. */
   topicId?: Id;
   background?: string;
   avatar?: string;
@@ -23,7 +23,7 @@ export interface SummaryPracticeGptParams {
   /** Whether the learner has stopped the talk before its end. */
   is_active_ending: boolean;
   topic_id?: Id;
-  /** The talk that has ended. If the learner starts another, that one takes over its pictures. */
+  /** The talk that has ended. Its pictures are used again if the learner starts another. */
   data?: PracticeConversation & Pick<PracticeOrigin, 'dataPractice'>;
 }
 

@@ -14,7 +14,6 @@ export const CARD_WIDTH = ratioW(160);
 
 interface Props {
   story: StorySummary;
-  /** Called when the picture has loaded, or has failed to. */
   watch?: Pick<ImageProps, 'onLoad' | 'onError'>;
   onPress: () => void;
 }

@@ -8,7 +8,7 @@ import type { Id } from '#/utils/id';
 
 import type { PracticeDetail } from './exercises/exercise';
 
-/** A situation that the learner can review. */
+/** A topic of the road that the learner can review. */
 export interface PracticeTopic {
   topic_id?: Id;
   title?: string;

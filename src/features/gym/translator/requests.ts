@@ -8,7 +8,10 @@ export interface TranslateRequest {
   categories?: { type: 'LEVEL' | 'STYLE' | 'CONTEXT'; option?: string }[];
 }
 
-/** An option that shapes the translation. The server lists level, style and context, in this order. */
+/**
+ * A group of options that shape the translation, such as its style. The server lists level, style and
+ * context, in this order.
+ */
 export interface TranslateCategory {
   name?: string;
   options?: string[];

@@ -32,8 +32,8 @@ export interface FooterButtonProps {
   setWords: (result?: SpeechCheckResult) => void;
   setShow: (isShown: boolean) => void;
   /**
-   * Called with true when a recording starts, and with false when it ends. Meanwhile, the card and the clip
-   * should ignore presses.
+   * Called with true when a recording starts, and with false when it ends, when the word changes and on
+   * unmount. In between, the card and the clip should ignore presses.
    */
   setDisableAction: (isDisabled: boolean) => void;
   idWord?: number;

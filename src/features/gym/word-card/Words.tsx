@@ -19,7 +19,10 @@ import { percentOf, progressAfter, READY } from './verdict';
 
 export interface WordsProps {
   words: { data: DictionaryWord };
-  /** The score of the latest take. Missing before the first take, and while a new one is being recorded. */
+  /**
+   * The score of the latest take. Missing before the first take, and from the start of a new one until its
+   * score arrives.
+   */
   wordsResult?: SpeechCheckResult;
   /** Whether all groups of meanings show, or only the first. */
   isShow: boolean;

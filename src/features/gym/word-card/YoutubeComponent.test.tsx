@@ -61,7 +61,10 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** Opens a clip whose sentence is said from second 10 to 11, so that it plays from 8 to 13. */
+/**
+ * Opens a clip whose sentence is said from second 10 to 11. With two seconds before and after it, the clip
+ * plays from 8 to 13.
+ */
 function open(props = {}) {
   const onPressNext = jest.fn();
   const element = () => (

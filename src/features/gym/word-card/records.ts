@@ -12,7 +12,7 @@ export interface WordExampleClip {
   youtube_id?: string;
   /** The sentence that is said, with the word in markup: "I like the <b>rain</b>." */
   sentence?: string;
-  /** In seconds, as numbers or as strings. */
+  /** `start` and `duration` are in seconds. */
   start?: number | string;
   duration?: number | string;
 }

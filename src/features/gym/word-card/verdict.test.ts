@@ -28,10 +28,16 @@ it('praises a score that rounds up to 75', () => {
 it.each([
   ['one good take', [75], true],
   ['two fair takes', [30, 74], true],
-  ['a single fair take', [74, 29], false],
-  ['any number of poor takes', Array(10).fill(29), false],
+  ['a fair and a poor take', [74, 29], false],
+  ['ten poor takes', Array(10).fill(29), false],
   ['takes without a score', [undefined, undefined], false],
-])('counts %s (%j) as enough to go on: %s', (_, percents: (number | undefined)[], isReady) => {
-  const progress = percents.reduce<number>((before, percent) => progressAfter(before, percent), 0);
-  expect(progress === READY).toBe(isReady);
-});
+])(
+  'knows whether the learner may go on after %s (%j): %s',
+  (_, percents: (number | undefined)[], isReady) => {
+    const progress = percents.reduce<number>(
+      (before, percent) => progressAfter(before, percent),
+      0,
+    );
+    expect(progress === READY).toBe(isReady);
+  },
+);

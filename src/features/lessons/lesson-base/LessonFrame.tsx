@@ -60,7 +60,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The frame around the steps of every lesson. Its close button asks the learner before the lesson stops. */
+/** The frame around the steps of a lesson. Its close button asks the learner before the lesson stops. */
 export function LessonFrame({
   run,
   progress,

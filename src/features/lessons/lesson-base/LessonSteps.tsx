@@ -18,13 +18,13 @@ import { reportProblem } from '#/services/problems';
 import { HEAD_START } from './prefetch';
 
 interface Props {
-  /** Increases by one each time the lesson moves on. */
+  /** Increases by one each time a step ends, even if moving on then fails. */
   stepKey: number;
   /** The place of the current step in the lesson. */
   place: number;
   /** Skips a step that failed to render. */
   onSkip: () => void;
-  /** Replaces a step that failed to render. By default, a message with a skip button does. */
+  /** Shown instead of a step that failed to render. By default, a message with a skip button. */
   Broken?: ComponentType<{ onNext: () => void }>;
   coming?: ReactNode;
   /** Pauses the step. */

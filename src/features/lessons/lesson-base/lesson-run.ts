@@ -83,7 +83,7 @@ export function useLessonRun() {
   return {
     /** The key of the current step. Each step gets a new one, so that it mounts from scratch. */
     stepKey,
-    /** Whether the lesson has been finished or stopped. It shows no steps any more. */
+    /** Whether the lesson has been finished or stopped. If so, it shows no more steps. */
     isOver,
     /** Returns whether the lesson is still on. Check this before acting on a late reply. */
     isOn,

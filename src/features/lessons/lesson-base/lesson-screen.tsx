@@ -5,8 +5,8 @@ import { screen, type Needed, type ScreenProps } from '#/components/screen';
 import type { RouteName } from '#/constants/route-names';
 
 /**
- * Turns a lesson player into a screen. A tapped push notification can open the same screen again for another
- * mission. The player then starts from scratch.
+ * Like `screen`, but the screen starts from scratch if it is opened again with new parameters, for example
+ * by a push notification for another mission.
  */
 export function lessonScreen<Name extends RouteName, const Needs extends Needed<Name> = []>(
   name: Name,

@@ -8,7 +8,7 @@ import { screenShot } from '#/platform/sharing/screen-shot';
 import { sayTryAgain } from './lesson-run';
 
 interface Options {
-  /** Opens the sheet even if taking the picture has failed. */
+  /** Opens the report sheet even if the picture couldn't be taken. */
   isOptional?: boolean;
 }
 
@@ -24,8 +24,8 @@ export function useReportPicture(
   const [isCapturing, setCapturing] = useState(false);
   const [imageUri, setImageUri] = useState<string>();
 
-  // The app pauses while the picture is taken. The pause ends in the same render that opens the report
-  // sheet, which then pauses the screen itself, so nothing moves in between.
+  // Pauses the app while the picture is taken. In the render that ends this pause, the report sheet opens
+  // and pauses the screen again, so nothing moves in between.
   useEffect(() => (isCapturing ? holdStill() : undefined), [isCapturing]);
 
   async function handleReport() {

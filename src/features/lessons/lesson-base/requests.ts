@@ -16,8 +16,8 @@ export interface LessonRequest {
   type_learn: LearnedKind;
   release_version?: string;
   /**
-   * If set, each exercise comes in several forms: one for answering by voice, one for answering by touch.
-   * Only lessons of words set this.
+   * If set, an exercise can come in two forms: one to answer by voice, one to answer by touch. Only word
+   * lessons set this.
    */
   api_version?: 'v3';
 }

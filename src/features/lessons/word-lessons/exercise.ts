@@ -75,7 +75,10 @@ export interface LearnExercise {
   fun_image?: string;
 }
 
-/** What an exercise teaches: the code of its mission, such as "hoc_tu", or a kind, such as "WORD". */
+/**
+ * Says whether an exercise teaches a word or a phrase. Some steps get the code of the mission, such as
+ * "hoc_tu", others the kind itself, such as "WORD".
+ */
 export type LessonKind = LearnType | LearnedKind;
 
 /** All props that a player can pass to its steps. Each step picks those that it needs. */

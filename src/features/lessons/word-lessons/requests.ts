@@ -85,7 +85,10 @@ interface Practice {
   score: number;
   level_mission_user_id: Id;
   turn_play?: number;
-  /** Some steps send the mission's code instead of the kind. */
+  /**
+   * Whether a word or a phrase was practised. Steps send their `type` prop, which can also be a mission's
+   * code, such as "hoc_tu".
+   */
   type_learn?: LearnedKind | LearnType;
   is_correct_answer?: boolean;
 }

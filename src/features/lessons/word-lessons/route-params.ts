@@ -16,8 +16,8 @@ export interface LearnWordParams {
   level_mission_user_id_vocabulary?: Id;
   level_view_id?: string;
   /**
-   * Whether the lesson leads to the screen that congratulates the learner on their first words, instead of
-   * the result screen. That screen gets `data`.
+   * Whether the lesson ends with the screen that congratulates the learner on their first words, instead of
+   * the result screen.
    */
   isSkipFinish?: boolean;
   data?: Omit<TransitionParams, 'toScreen' | 'paramsToScreen'> &

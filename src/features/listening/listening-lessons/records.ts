@@ -21,7 +21,7 @@ export interface ListeningLessonEntry {
   name?: string;
   description?: string;
   is_done?: boolean;
-  /** Absent if the lesson isn't locked. */
+  /** Absent or null if the lesson isn't locked. */
   lock_type?: LockType;
   course_stage_id?: Id;
 }
@@ -71,7 +71,7 @@ export interface ListenFinish {
   course_stage_lesson_id?: Id;
   turn_play?: number;
   level_mission_user_id: Id | null;
-  /** The most steps in a row that were right at the first try. */
+  /** The longest streak of steps that were right at the first try. */
   consecutive_correct_answers: number;
 }
 

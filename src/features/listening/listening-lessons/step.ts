@@ -11,7 +11,7 @@ export interface ListenStepProps<Data = object> {
   type_learn: ListenStepType;
   /** Saves the step's score, from 0 to 100. */
   onScore: (score: number) => void;
-  /** Called when the step has ended. Its result has been saved by then. */
+  /** Called when the step has ended, after `onScore`. */
   onNext: () => void;
   /** Whether this is the last step of the lesson. It stays on screen until the lesson's result covers it. */
   isLast: boolean;
@@ -21,7 +21,7 @@ export interface ListenStepProps<Data = object> {
   isLoadingResultFinish: boolean;
 }
 
-/** The component of a step. Its props name the type of its content, such as `ListenStepProps<Question>`. */
+/** The component of a step. `never` lets each component expect its own type of content. */
 export type ListenStepPlayer = (step: ListenStepProps<never>) => ReactNode;
 
 /**

@@ -6,7 +6,7 @@ export interface NotiCampaign {
   id: Id;
   title?: string;
   content?: string;
-  /** A date that is shown unchanged. */
+  /** The date, already formatted for display. */
   created_at?: string;
   banner_url?: string;
   post_url?: string;

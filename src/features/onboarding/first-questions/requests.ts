@@ -36,10 +36,13 @@ export const postOnboarding = request('POST_ONBOARDING', {
   },
 });
 
-/** Loads the topics of the communication road. Only the onboarding topic is used, for its first lesson. */
+/**
+ * Loads the topics of the communication road. Only the onboarding topic is used, to find the learner's first
+ * lesson.
+ */
 export const requestSituation = request('REQUEST_SITUATION', {
   send: fetchTopics<{ onboard_topic?: OnboardTopic }>,
   shape: (v) => v.object({ onboard_topic: v.optional(v.object({})) }),
-  // The reply opens the first lesson, so a new request cancels any earlier one.
+  // A new request cancels any earlier one, so that only one reply opens the first lesson.
   replaces: 'all',
 });

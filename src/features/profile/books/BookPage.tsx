@@ -12,9 +12,7 @@ import type { BookGroup, BookSection, MemoryBookItem } from './memory-book';
 interface Props {
   group: BookGroup;
   onPlay: (audio?: string) => void;
-  /**
-   * Called with a word that the learner wants to learn again. Without this, the words have no button for it.
-   */
+  /** Called when the learner chooses to learn a word again. If absent, the words have no button for that. */
   onRelearn?: (item: MemoryBookItem) => void;
 }
 

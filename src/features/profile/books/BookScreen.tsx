@@ -24,8 +24,8 @@ interface Props {
 }
 
 /**
- * The words or sentence patterns that the learner has learned, grouped by how well they remember them. Words
- * can be learned again.
+ * The words or sentence patterns that the learner has learned, grouped by how well they remember them.
+ * Remembered words can be learned again.
  */
 export function BookScreen({ title, request }: Props) {
   const { isLoading, isFailed, groups, isReloading, load, reload } = useBook(request);

@@ -2,7 +2,9 @@ import type { Id } from '#/utils/id';
 
 export interface MemoryBookItem {
   word_id?: Id;
-  /** The field below each `question_…` field is its fallback. */
+  /**
+   * Sentence patterns have the three `question_…` fields. Words have `word`, `meaning` and `audio` instead.
+   */
   question_en?: string;
   word?: string;
   question_vi?: string;
@@ -18,8 +20,8 @@ export interface MemoryBookSection {
 }
 
 /**
- * The words of each group, in the order of the book's pages. A group stands for how well its words are
- * remembered.
+ * A book's entries, by how well the learner remembers them. The keys, such as `new_vocab`, are in the order
+ * of the book's pages.
  */
 export type MemoryBookData = Record<string, MemoryBookSection[] | undefined>;
 

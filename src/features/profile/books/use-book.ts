@@ -18,8 +18,8 @@ export function useBook(request: BookRequest) {
   const [groups, setGroups] = useState<BookGroup[]>([]);
   const [isFailed, setFailed] = useState(false);
   /**
-   * Whether a loader takes the book's place. It stays until the latest request has ended, because a reload
-   * may have replaced the first one.
+   * Whether a loader is shown instead of the book. It stays until no request is pending. It can't wait for
+   * the first reply, which never comes if a reload has replaced that request.
    */
   const [isLoading, setLoading] = useState(true);
   const isOver = useSettled(!isAsking, REST);

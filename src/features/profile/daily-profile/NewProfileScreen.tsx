@@ -16,7 +16,10 @@ import { UserBanner } from './header/UserBanner';
 import { UserHeader } from './header/UserHeader';
 import { StaticIpaComponent } from './sounds/StaticIpaComponent';
 
-/** The learner's day: how much they have talked, and how much they have improved. */
+/**
+ * One of the two versions of the Profile tab. It shows how much the learner has talked, and how much they
+ * have improved.
+ */
 export default function NewProfileScreen() {
   const title = useStatistic('title');
   const date = useStatistic('date');

@@ -22,7 +22,7 @@ interface Props {
 const GOOD = '#17B26A';
 const WORSE = '#f04438';
 
-/** A value of today, and how it has changed since yesterday. */
+/** One of today's values, and how it has changed since yesterday. */
 export function ValueCircle({ data, size, unit, caption, isCount, isEmpty }: Props) {
   const { score, word_count, change_direction, score_change, achievement_badge } = data;
   const isUp = change_direction?.toLowerCase() === 'up';

@@ -3,7 +3,7 @@ import type { ViewStyle } from 'react-native';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** The common style of the cards on the Profile tab. */
+/** The common style of the cards on `ProfileScreen`. */
 export const card: ViewStyle = {
   borderRadius: ratioW(24),
   backgroundColor: CommonColors.white,

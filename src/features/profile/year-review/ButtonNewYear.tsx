@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     width: ratioW(126),
     height: ratioW(49),
     borderRadius: ratioW(46),
-    // Keeps the button from looking pale while it appears, the only time when it is disabled.
+    // The button is only disabled while it appears, and shouldn't look pale then.
     opacity: 1,
   },
   shadow: { boxShadow: `0 ${ratioW(6)}px 0 #C8430B` },

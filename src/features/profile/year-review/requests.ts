@@ -6,7 +6,7 @@ import type { YearEndReview } from './records';
 
 const review: Shape = (v) => v.object({ review_elements: records(v) });
 
-/** The reply opens the review, so a new request replaces all earlier ones. */
+/** A new request replaces all earlier ones, so that only the last reply opens the review. */
 export const requestDataNewYear = request('REQUEST_DATA_NEW_YEAR', {
   send: () => api.authGet<YearEndReview>('/personal/year_end_review'),
   shape: review,

@@ -1,7 +1,7 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-/** The learner sets a goal for coming back, and says how they feel. */
+/** The learner sets how many days a week they want to learn, and says how they feel. */
 export const returnGoals: Feature = {
   screens: {
     [SCREEN_NAME.SET_GOAL_SCREEN]: () => import('./goal/SetGoalIntroScreen'),

@@ -30,8 +30,8 @@ const road: Shape = (v) =>
 interface HomeRequest {
   device_id?: string;
   /**
-   * True until the learner has been greeted on the road after the app's start. Until then, the server may
-   * send a popup that greets them.
+   * True when the app has just started and nothing has greeted the learner yet. The server sends most popups
+   * only then.
    */
   is_open_app: boolean;
 }
@@ -39,7 +39,7 @@ interface HomeRequest {
 const fetchLessons = ({ topic_id }: { topic_id?: Id }) =>
   api.get<{ lessons?: TopicLesson[] }>('communicate/lessons', { ...device(), topic_id });
 
-/** Loads the road together with a list of lessons, and fails if either of the two can't be loaded. */
+/** Loads the road, and also requests lessons without naming a topic. Fails if either request fails. */
 async function fetchRoad(asked: HomeRequest) {
   const [situation, lessons] = await Promise.all([
     fetchTopics<SituationHomeReply>(asked),

@@ -1,6 +1,6 @@
 import type { TopicRecord, TopicStage } from './road';
 
-/** A row of the road: a stage's title, or a topic. `indexItem` is its index on the whole road. */
+/** The rows of the road: stage titles and topics. `indexItem` is a row's index on the whole road. */
 export type TitleRow = Omit<TopicStage, 'topics'> & { type: 'TITLE'; indexItem: number };
 export type TopicRow = TopicRecord & { type?: undefined; indexItem: number };
 export type HomeRow = TitleRow | TopicRow;

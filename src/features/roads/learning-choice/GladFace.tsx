@@ -1,7 +1,7 @@
 import { AnimationRegistry } from '#/assets/animations';
 import { Scene } from '#/components/graphics/Scene';
 
-/** The colour at the top of the drawing, which fills the space above it on taller screens. */
+/** The colour at the top of the drawing. It also fills the space above the drawing on taller screens. */
 const GROUND = '#E9FAF6';
 
 /** The mascot behind the screen's content. It looks happy each time that `joys` grows. */

@@ -23,10 +23,7 @@ interface Props {
   children: ReactNode;
 }
 
-/**
- * A page in the colour of a plan. Closing it leads home rather than back, because a finished lesson may
- * still be open beneath it.
- */
+/** A page in the colour of a plan. Closing it leads home, even if the choice of plans is open beneath it. */
 export function PlanPage({ color, onClose, footer, children }: Props) {
   const { paddingTop, paddingBottom } = useSafeAreaPadding();
   const close = useLeaveOnce(() => {

@@ -60,15 +60,18 @@ describe('the choice of plans', () => {
   it.each([
     [1, []],
     [2, [{ learning_mode: 'HIGH_ENERGY' }]],
-  ])('starts the plan that was pressed, and makes it the current one: %s', async (place, told) => {
-    serve({ plans: plans() });
-    await open();
-    serve();
-    await start(place);
-    expect(switches()).toMatchObject(told);
-    expect(stack()).toEqual(['BOTTOM_TAB', PLANS, LESSON]);
-    expect(frontParams()).toMatchObject({ lesson_id: place, fromLearningPlan: true });
-  });
+  ])(
+    'starts the pressed plan, and switches to it unless it is the current one (index %s)',
+    async (place, told) => {
+      serve({ plans: plans() });
+      await open();
+      serve();
+      await start(place);
+      expect(switches()).toMatchObject(told);
+      expect(stack()).toEqual(['BOTTOM_TAB', PLANS, LESSON]);
+      expect(frontParams()).toMatchObject({ lesson_id: place, fromLearningPlan: true });
+    },
+  );
 
   it('asks a guest to sign up at each press, and switches to the plan that was pressed last', async () => {
     GlobalVariable.accessToken = undefined;

@@ -61,10 +61,13 @@ describe('the list of stages', () => {
     [false, 'BÀI TIẾP THEO'],
     [undefined, 'BÀI TIẾP THEO'],
     [null, undefined],
-  ])('marks the learner’s current situation (under way: %s)', async (isUnderWay, badge) => {
-    await open({ ...own, is_continue_current_situation: isUnderWay });
-    expect(screen.queryByText(/^(ĐANG HỌC|BÀI TIẾP THEO)$/)?.props.children).toBe(badge);
-  });
+  ])(
+    'marks the learner’s current situation (is_continue_current_situation: %s, badge: %s)',
+    async (isUnderWay, badge) => {
+      await open({ ...own, is_continue_current_situation: isUnderWay });
+      expect(screen.queryByText(/^(ĐANG HỌC|BÀI TIẾP THEO)$/)?.props.children).toBe(badge);
+    },
+  );
 
   it.each([
     ['member', 5],
@@ -136,7 +139,7 @@ describe('the words before a lesson', () => {
     expect(frontParams()).toEqual(transition);
   });
 
-  it('needn’t have loaded before the learner can start', async () => {
+  it('let the learner start while they are still loading', async () => {
     jest.mocked(transmit).mockReturnValue(new Promise(() => {}));
     renderRoute('LIST_WORD_SCREEN', ListWordScreen, { data: transition });
     await wait(1000);

@@ -46,8 +46,8 @@ export interface Layout {
   base_offset?: { left?: number; top?: number };
   size?: Cell;
   /**
-   * The cells that take taps, and those that block the player's way. Both are relative to the corner that
-   * `startOf` in `map/places.ts` returns.
+   * The cells that take taps, and those that block the player's way. `map/places.ts` decides from which
+   * corner they are counted.
    */
   tap_collision_points?: Cell[];
   path_collision_points?: Cell[];

@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },
   // If there are only a few stages, the trophy is still at the bottom of the screen.
   content: { flexGrow: 1, justifyContent: 'space-between' },
-  // The padding keeps the text on the trophy above the button.
+  // The padding keeps the button from covering the text on the trophy.
   end: { marginTop: -30 - SKY, paddingBottom: ratioW(80), pointerEvents: 'none' },
   trophy: { width: '100%', height: SKY + TROPHY },
   promise: {

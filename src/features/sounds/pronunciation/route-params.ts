@@ -17,8 +17,8 @@ export interface IpaLessonParams extends OfPlan {
   isFromHome?: boolean;
   data?: ApiResponse<IpaQuestionSet | undefined>;
   /**
-   * Called at the end of the return flow (the screens that sum up the learner's day), if that follows the
-   * lesson. By default, and after a mission, the learner goes home.
+   * Called after the lesson, when the return flow (the screens that sum up the learner's day) has ended.
+   * Without `onNext`, and always after a mission, the learner goes home.
    */
   onNext?: () => void;
   /** The streak of right answers with which the previous part ended, and the longest streak so far. */

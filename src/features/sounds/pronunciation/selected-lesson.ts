@@ -12,7 +12,7 @@ export interface IpaSelection {
   level_mission_user_id: Id;
 }
 
-/** The lesson that the learner has opened, from the course or from a mission. Empty once it has ended. */
+/** The lesson that the learner opened last. Empty once they have left its end screen. */
 export type SelectedIpa = IpaLessonItem & Partial<IpaSelection>;
 
 export const updateIPASelected = createAction<{ info: SelectedIpa }>('UPDATE_IPA_SELECTED');

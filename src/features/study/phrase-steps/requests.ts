@@ -3,7 +3,10 @@ import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import type { Id } from '#/utils/id';
 
-/** A spoken answer as it is saved: the words that were recognised, the recording and the verdict. */
+/**
+ * A spoken answer as it is saved. `message` contains the recognised words. `message_url` is the recording,
+ * except from `AnswerByPictures`, which sends the tutor's previous reply.
+ */
 export interface SpokenAnswer {
   lesson_id?: Id;
   lesson_detail_id?: Id;

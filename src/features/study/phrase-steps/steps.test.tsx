@@ -322,7 +322,7 @@ describe('the chat about an idea', () => {
     [[TEN], 8, 'Well done', true],
     [[], 8, 'Well done', false],
   ])(
-    'with the sentences %p and %p right words, replies %p',
+    'with the sentences %p, replies to an answer of %p words with %p',
     async (sentences, count, reply, is_right_answer) => {
       const { saves } = await open('EXTEND_IDEA_QNA', { ...replies, sentences });
       await say(TEN.slice(0, count * 2));

@@ -82,7 +82,7 @@ beforeEach(() => {
 });
 
 it.each(Object.keys(steps) as (keyof typeof steps)[])(
-  'offers the next question if a %s has nothing to say',
+  'offers the next question if a %s gives the learner nothing to say',
   async (type) => {
     await play(type, {});
     press('Câu tiếp theo');
@@ -105,7 +105,7 @@ describe('a pronunciation card', () => {
     [[0.9, 0.2, 0.9], 1, true],
     [[0.699, 0.3], 0, false],
   ])(
-    'after the scores %j, has counted %i right answers (passed: %s)',
+    'counts right answers only until a take fails, and reports whether any take has passed (%j: %i, %s)',
     async (totals, count, hasPassed) => {
       await play('LEARNING_CARD', card);
       for (const total of totals) await say(total);
@@ -120,7 +120,7 @@ describe('a pronunciation card', () => {
     [card, [0.7], [false]],
     [{ ...card, improve_section: [] }, [0.2], [false]],
   ])(
-    'offers practice after a weak first take, and again from the fifth take on (%#)',
+    'offers the practice cards, if there are any, after a weak first take and from the fifth take on (%#)',
     async (data, totals, offers) => {
       await play('LEARNING_CARD', data);
       for (const [index, total] of totals.entries()) {
@@ -130,7 +130,7 @@ describe('a pronunciation card', () => {
     },
   );
 
-  it('judges each practice card separately, and saves it without the id of the step', async () => {
+  it('judges each practice card separately, and saves its takes without a step id', async () => {
     await play('LEARNING_CARD', card);
     await say(0.4);
     press('Cải thiện ngay');
@@ -149,7 +149,7 @@ describe('a pronunciation card', () => {
     expect(saves()).toMatchObject([{ lesson_detail_id: 3 }, ofPractice, ofPractice, ofPractice]);
   });
 
-  it('moves to the practice cards once the running take has its score', async () => {
+  it('waits for the score of the last take before it moves to the practice cards', async () => {
     await play('LEARNING_CARD', card);
     await say(0.4);
     await record();

@@ -10,8 +10,8 @@ import {
 } from './prompt/LearnTranslatePhrase';
 import { SpeakWord, type SpeakWordData } from './prompt/SpeakWord';
 
-// A step without a text to say only offers the next question. No take could be scored, so the step would
-// never end.
+// A step without a text to say only offers the next question. Otherwise the learner would be stuck, because
+// no take could be scored.
 export default {
   LEARNING_CARD: ({ onNext, ...step }: StudyStepProps<LearningCardData>) =>
     step.data.data.sentence_en?.trim() ? (

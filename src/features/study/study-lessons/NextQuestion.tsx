@@ -4,8 +4,8 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { CommonColors } from '#/theme/colors';
 
 /**
- * A button to the next step. It replaces a step that can't be played, because the app doesn't know its type
- * or because it has nothing to answer.
+ * A button to the next step. It replaces a step that can't be played: its type is unknown, its content is
+ * incomplete, or it has failed to render.
  */
 export const NextQuestion = ({ onNext }: { onNext?: () => void }) => (
   <View style={styles.page}>

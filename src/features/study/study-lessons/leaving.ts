@@ -12,8 +12,8 @@ import { store } from '#/store/store';
 import { updateStatusLearningTrail } from './store/actions';
 
 /**
- * Ends the learning trail. Learners are on it while they take the lesson that is offered when they open the
- * locked vocabulary course in the Gym. Leaving this lesson leads to the Learn tab, not back to the Gym.
+ * Ends the learning trail. It begins when a learner opens the locked vocabulary course in the Gym and
+ * accepts the lesson offered there. Leaving that lesson leads to the Learn tab, not back to the Gym.
  */
 export const endTrail = () =>
   void store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: false } }));

@@ -21,7 +21,7 @@ export interface StepRecord<Data = object> {
   lesson_detail_id?: Id;
   /** A newer server may know types that this app doesn't. */
   type?: ScreenType | (string & {});
-  /** The address to put before the path of a take, because a score contains only the path. */
+  /** The address to put before the path of a take's recording, if the score contains only that path. */
   storage_host?: string;
   data: Data;
 }

@@ -52,7 +52,7 @@ export interface StudyStepProps<Data = object> extends OfPlan {
   handleClose: () => void;
   /** Leaves the lesson without asking whether to stop. */
   handleCloseWithChat: () => void;
-  /** Opens the report sheet, as the header's flag does. */
+  /** Opens the report sheet, as the report button in the header does. */
   onReport: () => void;
   reportRef: RefObject<GlobalReportHandle | null>;
 }

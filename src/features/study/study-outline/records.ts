@@ -45,7 +45,10 @@ export interface LessonOutline {
 
 /** A lesson to which a summary leads. */
 export interface ComingLesson extends NamedLesson {
-  /** The stage of the road that contains the lesson. Absent if the lesson isn't a level of the road. */
+  /**
+   * The stage of the road that contains the lesson. Only set in the summary of the learner's first
+   * situation.
+   */
   stage_id?: Id;
   thumbnail?: string;
   title?: string;
@@ -53,7 +56,7 @@ export interface ComingLesson extends NamedLesson {
   name_vi?: string;
 }
 
-/** The learner's progress towards a topic's situation. */
+/** The learner's progress through a topic's lessons towards its situation, the role-play at the end. */
 export interface TopicSummary {
   username?: string;
   /** The number of lessons done. Neither this nor the total includes the situation. */

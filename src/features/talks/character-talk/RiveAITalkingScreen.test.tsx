@@ -94,7 +94,7 @@ it.each([
   expect([onNext, onBack].flatMap(({ mock }) => mock.calls)).toEqual([]);
 });
 
-it('closes only itself if the talk fails to open while another screen covers it', async () => {
+it("closes only the talk, not a screen in front of it, if the talk can't be opened", async () => {
   serve({ status: 500 });
   renderRoute('RIVE_AI_TALKING', RiveAITalkingScreen, { data: { id: 3 }, onNext, onBack });
   act(() => push('SETTING_SCREEN'));

@@ -18,7 +18,7 @@ export interface Movements {
 export const handleFormatData = (words: Movements['words'] = []) =>
   words.flatMap(({ cmus = [] }) => cmus);
 
-/** The character's latest answer: all their messages between two turns of the learner, newest first. */
+/** The character's latest answer. It may consist of several messages, and the newest comes first. */
 export function latestAnswer(rows: readonly ChatBubble[]) {
   const said = rows.filter((row) => !row.isTyping && !row.isSuggest && !row.isError);
   const answer = said.slice(said.findIndex(({ isUser }) => !isUser));

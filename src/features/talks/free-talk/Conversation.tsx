@@ -37,9 +37,9 @@ import { useTalk } from './use-talk';
 
 interface Props extends FreeTalkProps {
   record: ConversationRecord;
-  /** Called when the learner has chosen to stop. */
+  /** Called when the learner has chosen to stop, unless a survey first asks them why. */
   onLeave: () => void;
-  /** Called when the learner has chosen to stop and has answered the survey that asks why. */
+  /** Called instead of `onLeave` if a survey has asked the learner why they stop. */
   onGoHome: () => void;
 }
 

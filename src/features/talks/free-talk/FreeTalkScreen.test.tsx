@@ -148,7 +148,7 @@ describe('the end of the talk', () => {
     expect([/Điểm phát âm/, 'Cup', 'trà', VIDEO].filter(shows)).toEqual([]);
   });
 
-  test('shows a word to practise and then its video after the main answer, but no badly pronounced words', async () => {
+  test('after a main answer, shows a word to practise and then its video, but no badly pronounced words', async () => {
     jest.mocked(suggestWord).mockResolvedValue({ status: 200, url: '', data: word });
     await finish({ is_main_answer: true, bad_pronounced_words_with_audio_url });
     expect(jest.mocked(suggestWord).mock.calls).toMatchObject([

@@ -28,8 +28,8 @@ export interface FreeTalkProps extends FreeTalkScreenParams {
   /** Leaves the lesson. If absent, the learner goes home, or back to the plan that the talk belongs to. */
   handleCloseWithChat?: () => void;
   /**
-   * Asks whether to stop the lesson. Only used until the talk has loaded, because the talk has its own
-   * question.
+   * Asks whether to stop the lesson. Only used until the talk has loaded. After that, the talk asks with its
+   * own dialog.
    */
   handleClose?: () => void;
 }

@@ -58,8 +58,8 @@ export interface ConversationContent {
   /** In the order in which they are spoken. */
   conversation_messages?: ConversationMessage[];
   /**
-   * Whether the learner's latest turn was their main answer. At the end, the app sends that answer to the
-   * server and gets a word to practise.
+   * Whether the server counts the learner's latest turn as their main answer. At the end of the talk, the
+   * app sends the main answer back to get a word to practise.
    */
   is_main_answer?: boolean;
   show_congratulation?: boolean;

@@ -37,8 +37,8 @@ export function useFinish(isSurveyDue: boolean, lesson: SalesLesson) {
 
   function handleFinish() {
     if (!isSurveyDue) {
-      // Outside a plan, the learner goes one screen back. In a plan, they would only find the same lesson
-      // there, so the lesson decides what comes next.
+      // Outside a plan, the lesson ends here, and the learner goes one screen back. In a plan, the lesson
+      // continues, and its end leads to the updated plan.
       onNext(isOfPlan(lesson) ? undefined : leaveScreen);
       return;
     }

@@ -25,8 +25,9 @@ import {
 const KEYS = AppConfig.storage.settings;
 
 /**
- * Whether the microphone should open without a press, as the learner chose earlier. That choice only counts
- * if they also chose not to be asked again, or if `isAlwaysAsked` is set.
+ * Whether the microphone should open without a press. Two stored settings decide this, and no screen of the
+ * app changes them: the learner's choice, and whether they want to be asked again. If they do, the choice
+ * only counts if `isAlwaysAsked` is set.
  */
 async function wantsAutoMic(isAlwaysAsked: boolean) {
   try {

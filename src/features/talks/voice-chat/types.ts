@@ -30,8 +30,8 @@ export interface VoiceChatSettings {
    */
   nextHint?: 'afterAnyReply' | 'afterAnswer' | 'besideAnswer' | 'atPress';
   /**
-   * What happens when the server refuses with status 201: the tutor says that something has failed, or the
-   * chat closes.
+   * What happens when the server refuses to continue the chat (status 201): the tutor says that something
+   * has failed, or the chat closes.
    */
   refusedAnswer: 'row' | 'leave';
   /**

@@ -164,14 +164,14 @@ it('sends a turn with its ids, and requests the answer and the next hint', async
   });
 });
 
-describe('a voice whose host', () => {
+describe('a voice file whose server', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
   const unanswered = { data: null, headers: {} };
   it.each<[string, number, number, RawReply, string | undefined]>([
     ['never answers', 10_000, Infinity, unanswered, undefined],
-    ['loses each connection', 10_000, 4000, { ...unanswered, problem: 'NETWORK_ERROR' }, undefined],
+    ['drops each connection', 10_000, 4000, { ...unanswered, problem: 'NETWORK_ERROR' }, undefined],
     [
       'answers 404 four times',
       12_500,
@@ -251,7 +251,7 @@ it.each([
   ['chat', 'leave', 1],
   ['chat', 'row', 0],
 ] as const)(
-  'after a refusal by %s, with the setting "%s", leaves the chat %i time(s)',
+  'after a refusal by %s, with `refusedAnswer` set to "%s", leaves the chat %i time(s)',
   async (path, refusedAnswer, leaves) => {
     replies[path] = { status: 201, message: 'Hết lượt' };
     const { open, say, onRefused } = start({

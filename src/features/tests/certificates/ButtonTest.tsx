@@ -8,7 +8,7 @@ import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Opens the list of speaking tests, which lead to certificates. */
+/** Opens the list of spoken tests. */
 export const ButtonTest = () => (
   <Pressable
     activeOpacity={0.5}

@@ -1,6 +1,6 @@
 import type { Profile } from '#/features/account/accounts/store/actions';
 
-/** What the learner has achieved by the end of the road. */
+/** What the learner has achieved by the end of the vocabulary road. */
 export interface CompletionCertificate {
   vocab_quantity?: number;
   /** The average pronunciation score, in percent. */

@@ -65,7 +65,7 @@ describe('the list of tests', () => {
     ['RE_TEST', 'Làm lại', 'OUTLINE_TEST_SCREEN', { data: { test_id: 2 } }],
     ['COMPLETED', 'Thi nói', 'EXAM_RESULT_SCREEN', { summary_id: 9, isGoBack: true }],
   ])(
-    'opens a test with the status "%s" when "%s" is pressed, and reloads when the learner comes back',
+    'given the status "%s" and a press on "%s", opens %s, and reloads when the learner comes back',
     async (status, name, route, params) => {
       await open(listOf(status));
       expect(screen.queryByRole('button', { name: 'Xem lại kết quả' })).toBeNull();

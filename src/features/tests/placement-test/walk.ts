@@ -45,8 +45,8 @@ export interface Standing {
 
 /**
  * Lists the questions in order, with a progress line for each section. A section with only one question gets
- * no line, unless it is the section of harder questions. `isStrong` doesn't count the questions of sections
- * without a line.
+ * no line, unless it is the section of harder questions. `isStrong` leaves that one question out of the
+ * number of questions, but not out of the score.
  */
 export function placeQuestions(test: LevelTestSections): Walk {
   const questions: Walk['questions'] = [];
@@ -93,8 +93,7 @@ export function questionAt(
   score: number,
 ): Omit<LevelTestTabProps, 'onSubmit'> {
   const { data, section } = walk.questions[at]!;
-  // The section after whose last question the test may end. After the spoken questions, the score decides
-  // whether it does.
+  // The test ends after the spoken questions, or after the harder ones if the score is high enough for them.
   const last = data.type === 'speaking1' ? 'pronunciation' : 'advance';
   return {
     data,

@@ -23,7 +23,9 @@ declare module '#/services/navigation' {
     };
     [SCREEN_NAME.DONE_FINISH_TEST_SCREEN]: MissionOfStage & {
       turn_play?: number;
-      /** Whether the mission was completed earlier. The learner may then take the test again. */
+      /**
+       * Set when the learner looks up the result of a completed mission. They can then take the test again.
+       */
       re_learn?: boolean;
     };
   }

@@ -178,7 +178,7 @@ it.each([
   [1.8, 1],
   [3.7, 1],
   [3.8, -1],
-])('finds, at second %p, the subtitle line %p', (time, line) =>
+])('finds, at second %p, the subtitle with the index %p', (time, line) =>
   expect(lineAt(subs, time)).toBe(line),
 );
 

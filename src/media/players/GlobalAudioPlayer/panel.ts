@@ -64,7 +64,7 @@ export function audioPanel(panel: Panel, event: PanelEvent, isLocked: boolean): 
       return { ...panel, isPaused: false, playDue: undefined };
     case 'pause':
       return { ...panel, isPaused: true, playDue: undefined };
-    // Keeps the automatic start, so that it tries again. The next press tries again, too.
+    // If the automatic start is still to come, it tries the audio again. So does the next press.
     case 'fail':
       return { ...panel, isPaused: true };
     case 'end':

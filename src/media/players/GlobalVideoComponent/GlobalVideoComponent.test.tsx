@@ -144,7 +144,7 @@ describe('a playing video', () => {
 
   it.each([
     ['a jump', () => press('Tới 5 giây'), 15],
-    ['a seek of the host', () => act(() => ref.current?.playTo(4)), 4],
+    ['a call of `playTo`', () => act(() => ref.current?.playTo(4)), 4],
     ['the end', end, 0],
   ])('ignores old positions after %s until the player has reached the new one', (_, move, goal) => {
     const getTimeNow = jest.fn();
@@ -204,7 +204,7 @@ describe('a playing video', () => {
     expect(isPlaying()).toBe(true);
   });
 
-  it('obeys a host that sets `paused`, but is silent in a tab that is not in front', () => {
+  it('obeys `paused`, but never plays in a tab that is not in front', () => {
     const tab = (isInFront: boolean, paused: boolean) => (
       <InFront value={isInFront}>{view({ paused })}</InFront>
     );
@@ -217,7 +217,7 @@ describe('a playing video', () => {
     expect(isPlaying()).toBe(false);
   });
 
-  it('shows its play button and waits for a press when it never starts by itself', () => {
+  it('waits for a press, with its play button visible, if `startAfter` is `Infinity`', () => {
     renderInHost(view({ startAfter: Infinity }));
     pass(60_000);
     expect(isPlaying()).toBe(false);
@@ -243,7 +243,7 @@ describe('a video that fails', () => {
     expect(isLoading()).toBe(false);
   });
 
-  it('reports every failure to the host, even a missing file, but not when the browser refuses to play', () => {
+  it('reports every failure, even a missing file, but not that the browser refuses to play', () => {
     const onError = jest.fn();
     const { rerender } = renderInHost(view({ uri: undefined, onError }));
     expect(isLoading()).toBe(false);

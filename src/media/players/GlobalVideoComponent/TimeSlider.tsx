@@ -44,7 +44,10 @@ const ON_EDGE: Look = {
   restColor: CommonColors.white2,
 };
 
-/** A slider at the lower edge of a video that shows the time, and lets the learner seek. */
+/**
+ * A slider that shows how much of a video or sound has been played, and lets the learner seek. By default,
+ * it is at the lower edge of its parent.
+ */
 export function TimeSlider({
   share,
   isOpen,

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 /**
  * Returns the chosen item of a list, and a function that chooses the next one. After the last item comes the
- * first. Another list begins with the item at index `first`.
+ * first. At the start, and whenever the list changes, the item at index `first` is chosen.
  */
 export function useChoice<Item extends string | number>(
   items: readonly Item[],

@@ -15,7 +15,7 @@ import { canSeek } from './seeking';
 import type { GlobalVideoProps } from './video-props';
 import { jumpFrom, startState, videoState, type HidingRule } from './video-state';
 
-/** Keeps the state of a video, which the learner, the host and the player itself can change. */
+/** Keeps the state of a video, which the learner, the parent component and the player itself can change. */
 export function useVideo(
   {
     ref,
@@ -114,7 +114,10 @@ export function useVideo(
   return {
     player,
     state,
-    /** True while the learner has left the video. It is then silent, whatever its host wants. */
+    /**
+     * Whether the learner is away from the video. It must then stay paused, whatever the parent component
+     * wants.
+     */
     isAway,
     send,
     changePause,

@@ -25,10 +25,10 @@ export interface GlobalVideoProps extends PlayerProps {
   uri?: string | false | null;
   /**
    * Milliseconds until the video first plays by itself. If absent, it plays at once. A press plays it
-   * sooner. With `Infinity`, only a press or the host plays it.
+   * sooner. With `Infinity`, only a press or the parent component plays it.
    */
   startAfter?: number;
-  /** The subtitle modes to choose from. The host draws the subtitles. */
+  /** The subtitle modes to choose from. The parent component draws the subtitles. */
   CC?: readonly string[];
   changeSubTitle?: (mode: string) => void;
   /** The speeds to choose from. The video begins with the second one. */

@@ -9,7 +9,9 @@ export interface HidingRule {
 }
 
 const AFTER_TWO_SECONDS: HidingRule = { tick: 1000, patience: 2 };
-/** Old Android phones can't replay a video. They get a new player after this many milliseconds. */
+/**
+ * Old Android phones need a new player to replay a video. They get it this many milliseconds after the end.
+ */
 const REST = 500;
 /** The length of a jump, in seconds. */
 const JUMP = 5;
@@ -20,8 +22,8 @@ export interface VideoState {
   /** True until the first picture is visible. */
   isLoading: boolean;
   /**
-   * True while something other than the controls keeps the video paused. The play button is then visible
-   * even without a picture, because some players load no picture before they play.
+   * Set when something other than the controls pauses the video. The play button then replaces the loading
+   * layer even before the first picture, because some players load no picture until they play.
    */
   isHeld: boolean;
   hasFailed: boolean;

@@ -127,7 +127,7 @@ describe('a drill', () => {
   });
 });
 
-it('practises the sentence that the learner has said worst, or one of the topic if there is none', async () => {
+it('offers the sentence that the learner has said worst, or one of the topic if no sentence has a score yet', async () => {
   const step = (await openLesson(304)).find(({ type }) => type === 'WEAK_CARD');
   const card = () =>
     reply<WeakCard>(`GET communicate/weak_card_detail?lesson_detail_id=${step?.lesson_detail_id}`);

@@ -9,7 +9,8 @@ import { noSugarLines, noSugarPlease } from './no-sugar-please';
 type Write = (media: CourseMedia, lessonId: number) => Draft[];
 
 /**
- * The lessons of the road whose steps are written by hand, by their English titles. They have no outline.
+ * The road's lessons whose steps are written by hand, keyed by the lessons' English titles. They have no
+ * outline.
  */
 const LESSONS: Partial<Record<string, Write>> = {
   'For here or to go?': forHereOrToGo,

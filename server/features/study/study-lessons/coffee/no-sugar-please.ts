@@ -254,7 +254,10 @@ export const noSugarPlease = (media: CourseMedia): Draft[] => [
   wrapUp,
 ];
 
-/** The lines of the lesson's chats with their translations, so that each is translated as a whole. */
+/**
+ * All lines of the lesson's chats, with their translations. The translator needs them to translate a whole
+ * line instead of single words.
+ */
 export const noSugarLines: Sentence[] = [
   ...[...FIRST_ORDER, ...SECOND_ORDER].map(([, line]) => line),
   ...Object.values(THIRD_ORDER),

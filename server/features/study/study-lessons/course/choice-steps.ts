@@ -6,8 +6,8 @@ import type { Taught } from './taught';
 import type { Draft } from './types';
 
 /**
- * Answers to choose from, which the steps shuffle. The explanation of a wrong answer shows it in both
- * languages. `lead` introduces its translation.
+ * Answers to choose from, which the steps shuffle. Each wrong answer has an explanation, which shows the
+ * answer in both languages. `lead` is the text before the translation.
  */
 const explained = (
   { sentence, others }: Taught,

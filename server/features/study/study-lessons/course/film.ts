@@ -5,8 +5,8 @@ import { filmTalks, type Shot } from './film-talks';
 import type { Draft } from './types';
 
 /**
- * The length of a shot, in milliseconds. The app pauses each shot a little before its end, so that a late
- * pause doesn't show the next one.
+ * The length of a shot, in milliseconds. `endOf` returns a slightly earlier time, so that the next shot
+ * doesn't show if the app pauses late.
  */
 const SHOT = 3500;
 

@@ -50,7 +50,10 @@ export interface Talk {
   /** Said when the bot gives up on a question. */
   moveOn: Line[];
   closing: Line[];
-  /** If given, the talk ends with cards for practising this word. Otherwise it ends with a summary. */
+  /**
+   * The word to practise at the end of the talk if the learner has said it badly. Otherwise the talk ends
+   * with a summary.
+   */
   practice_data?: PracticeData;
 }
 

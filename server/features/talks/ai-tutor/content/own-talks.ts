@@ -67,7 +67,7 @@ export const ownTalks = {
   MALE: ownTalk({ name: 'Quibo', face: 'boy', voice: 'man', traits: {} }),
 };
 
-/** Situations that other learners liked, by their titles. */
+/** Situations that the app lists as the most popular ones, by their titles. */
 export const suggestedTalks: Record<string, SuggestedEntry> = {
   'Bán áo khoác cho khách nước ngoài': {
     standsIn: {

@@ -40,7 +40,7 @@ export interface Character {
 
 interface SampleGroup {
   use: string;
-  /** The name of one of the road's pictures. */
+  /** The name of a picture in `server/course/media/pictures`. */
   icon: string;
   sentences: Sentence[];
 }

@@ -13,7 +13,7 @@ interface Props extends ComponentProps<typeof InputText> {
 }
 
 /**
- * A text field of an account form. By default, spaces are removed from what the learner types. The field
+ * A labelled text field for forms. By default, spaces are removed from what the learner types. The field
  * always has room for an error message, so that an error doesn't move the rest of the form.
  */
 export const FormField = ({ label, labelStyle, inputStyle, ...props }: Props) => (

@@ -2,9 +2,7 @@ import { Image, type ImageSourcePropType } from 'react-native';
 
 import { ratioW } from '#/theme/scale';
 
-/**
- * The picture across the top of a popup that invites a guest to sign up. `height` is scaled to the screen.
- */
+/** The picture across the top of a popup. `height` is scaled to the screen. */
 export function HeaderPicture({ source, height }: { source: ImageSourcePropType; height: number }) {
   return (
     <Image

@@ -4,7 +4,7 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-/** The text block of the popups that invite a guest to sign up. */
+/** The text block of a popup that asks the learner to sign up or to turn on notifications. */
 export function InvitationText({ title, description }: { title: string; description: string }) {
   return (
     <View style={styles.block}>

@@ -10,8 +10,8 @@ const TIME_COUNTDOWN_OTP = 30;
 export const TIME_COUNTDOWN_OTP_SMS = 45;
 
 /**
- * How many codes can be requested on one screen, in addition to the code that was sent before the screen
- * opened.
+ * After this many requests for another code, the link that requests one stays disabled. `SmsOffer` still
+ * works.
  */
 const MOST_REQUESTS = 5;
 

@@ -64,6 +64,6 @@ it.each<[OtpChannel[] | undefined, boolean]>([
   [['SMS_BRANDNAME', 'SMS_ZALO'], false],
   [[], false],
   [undefined, false],
-])('knows whether plain SMS is the only way among %p: %p', (channels, isUnasked) =>
+])('knows whether plain SMS is the only channel in %p: %p', (channels, isUnasked) =>
   expect(isOnlySms(channels)).toBe(isUnasked),
 );

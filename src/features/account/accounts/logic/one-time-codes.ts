@@ -72,7 +72,8 @@ interface Sending {
 }
 
 /**
- * Has a code sent to a phone number in its international form. One of the callbacks is called, once. @public
+ * Has a code sent to `finalPhone`, a number with its country code. Then calls `onSuccess` or `onFail`.
+ * @public
  */
 export async function requestOtpBrandName({
   finalPhone,
@@ -97,6 +98,8 @@ export async function requestOtpBrandName({
   else onFail?.({ response });
 }
 
-/** Has a code sent to a phone number in the form in which the learner types it. */
+/**
+ * Has a code sent to a phone number as the learner types it. A leading 0 is replaced by the country code.
+ */
 export const requestOtp = ({ phoneNumber, ...sending }: Sending & { phoneNumber: string }) =>
   requestOtpBrandName({ ...sending, finalPhone: phoneNumber.replace(/^0/, '+84') });

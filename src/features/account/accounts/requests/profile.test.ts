@@ -104,7 +104,7 @@ it.each([
   ['after a sign-in', getProfileUser, {}],
   ['by the Profile tab', getProfileScreenData, {}],
 ])(
-  'keeps a new avatar if a profile that was requested earlier, %s, arrives after it',
+  'keeps a new avatar if the profile requested %s arrives only after the upload',
   async (_, read, data) => {
     let answerLate = () => {};
     const old = { status: 200, data: { status: 200, data: { avatar: 'old.png' } }, headers: {} };

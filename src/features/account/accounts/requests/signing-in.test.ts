@@ -108,31 +108,34 @@ it.each([
   ['a sign-in', 'push', [PROFILE, PUSH]],
   ['a sign-up', null, [PROFILE, PUSH]],
   ['a new password', 'push', [PROFILE]],
-] as const)('stores the token of %s before `onSuccess` runs', async (way, fcmToken, next) => {
-  const { path, start, reply } = ways[way];
-  GlobalVariable.fcmToken = fcmToken;
-  store.dispatch(updateLevelInfo({ communicate_onboard_ab_type: 'B' }));
-  const told = callbacks();
-  told.onSuccess.mockImplementation(() => {
-    expect(GlobalVariable.accessToken).toBe('new');
-    expect(clubEnv.globalVariant?.accessToken).toBe('new');
-    expect(store.getState().user.access_token).toBe('new');
-    expect(store.getState().stage.communicate_onboard_ab_type).toBe('A');
-  });
-  await start(told);
-  await last(path).answer({ status: 200, data: reply('new') });
+] as const)(
+  'stores the token of %s before `onSuccess` runs (push token: %s)',
+  async (way, fcmToken, next) => {
+    const { path, start, reply } = ways[way];
+    GlobalVariable.fcmToken = fcmToken;
+    store.dispatch(updateLevelInfo({ communicate_onboard_ab_type: 'B' }));
+    const told = callbacks();
+    told.onSuccess.mockImplementation(() => {
+      expect(GlobalVariable.accessToken).toBe('new');
+      expect(clubEnv.globalVariant?.accessToken).toBe('new');
+      expect(store.getState().user.access_token).toBe('new');
+      expect(store.getState().stage.communicate_onboard_ab_type).toBe('A');
+    });
+    await start(told);
+    await last(path).answer({ status: 200, data: reply('new') });
 
-  expect(told.onSuccess).toHaveBeenCalledWith(reply('new'));
-  expect(told.onFail).not.toHaveBeenCalled();
-  expect(asked()).toEqual([path, ...next]);
-  if (next.some((what) => what === PUSH)) expect(last(PUSH).body.device_token).toBe(fcmToken);
-  await last(PROFILE).answer({
-    status: 200,
-    data: { id: 9, username: 'An', app_user_tier: 'PRO' },
-  });
-  expect(store.getState().user.profile).toMatchObject({ id: 9, username: 'An' });
-  expect(GlobalVariable).toMatchObject({ userId: 9, app_user_tier: 'PRO' });
-});
+    expect(told.onSuccess).toHaveBeenCalledWith(reply('new'));
+    expect(told.onFail).not.toHaveBeenCalled();
+    expect(asked()).toEqual([path, ...next]);
+    if (next.some((what) => what === PUSH)) expect(last(PUSH).body.device_token).toBe(fcmToken);
+    await last(PROFILE).answer({
+      status: 200,
+      data: { id: 9, username: 'An', app_user_tier: 'PRO' },
+    });
+    expect(store.getState().user.profile).toMatchObject({ id: 9, username: 'An' });
+    expect(GlobalVariable).toMatchObject({ userId: 9, app_user_tier: 'PRO' });
+  },
+);
 
 it.each([
   ['a sign-up', true],

@@ -75,7 +75,8 @@ const thisDevice = () => ({ device_token: GlobalVariable.fcmToken, ...device() }
 
 /**
  * Wraps a request that returns a token. Before it is sent, a guest's unsaved results get a few seconds to
- * arrive, because they belong to the guest. A success without a token counts as a failure.
+ * arrive, because after a sign-in they would have to wait for the next sign-out. A success without a token
+ * counts as a failure.
  */
 const demandToken = <Data, Reply>(
   send: (data: Data) => Promise<ApiResponse<Reply>>,
@@ -94,7 +95,9 @@ function speakFor(accessToken: string) {
   handleInitEnv({ globalVariant: { accessToken, API_URL: settings.API_URL } });
 }
 
-/** Clears what identifies the previous learner, until the server has said who has signed in. */
+/**
+ * The profile until the server has said who has signed in. The nulls clear the previous learner's fields.
+ */
 const UNKNOWN = { id: null, username: null, phone: null, email: null, avatar: null };
 
 function* startLearning(token: string) {

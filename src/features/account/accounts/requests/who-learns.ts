@@ -7,7 +7,7 @@ import { store } from '#/store/store';
 
 import { getProfileUser } from './profile';
 
-/** The requests that are under way, by the learner's access token. */
+/** The profile requests that are under way, by access token. */
 const asked = new Map<string | undefined, Promise<unknown>>();
 
 /** Asks the server who has signed in. All callers share one request, because a newer one would cancel it. */

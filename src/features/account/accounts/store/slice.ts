@@ -19,7 +19,7 @@ interface UserState {
   lastDateShowPopupNoti: string | null;
   countShowPermissionNoti: number;
   isAllowNotification: boolean;
-  /** Whether the learner has left the map of stages, which opens after the onboarding. */
+  /** Whether the learner has pressed "Bắt đầu" (start) on the map of stages. */
   isFinishOnboard: boolean;
   isShowGuideStruct: boolean;
   /** True until the review of words has been explained to the learner. */

@@ -96,7 +96,7 @@ export interface IpaLearnData {
 }
 
 /**
- * The minutes that the learner has talked today, the daily target, and the days of this week on which they
+ * The minutes that the learner has studied today, the daily target, and the days of this week on which they
  * have reached it.
  */
 export interface WeeklyLearnTimeProgress {

@@ -14,7 +14,7 @@ interface Props extends Omit<ComponentProps<typeof FormField>, 'label' | 'onPres
   onClear?: () => void;
 }
 
-/** A field of the learner's profile or password, with its name in small letters above it. */
+/** A field of the learner's profile or password, with a small label above it. */
 export const FieldForm = ({ title, onClear, error, ...props }: Props) => (
   <FormField
     label={title}

@@ -60,7 +60,7 @@ const pause = () => new Promise((resolve) => setTimeout(resolve, 3 * RETURNS_AFT
 beforeEach(startServer);
 afterEach(stopServer);
 
-it('delivers each message once, also after the server was away', async () => {
+it('delivers each message once, even after the server has restarted', async () => {
   const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
   const heard: unknown[] = [];
   let garbled = 0;
@@ -121,7 +121,7 @@ it('ends up with one connection, however often it was opened while the server wa
   await until(() => !lines().length);
 });
 
-it('disconnects as soon as the device loses its network, and not before', async () => {
+it('disconnects as soon as the device loses its network, but not if it never had one', async () => {
   const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
   const onLost = jest.fn();
   line.open(pass, { onLost });
@@ -177,7 +177,7 @@ it('returns a function from `hold` that closes the current connection, but no la
   await until(() => !lines().length);
 });
 
-it('opens nothing without a token, or if it is closed at once, and reports a refused token once', async () => {
+it('opens nothing if it has no token or is closed at once, and reports a refused token once', async () => {
   const line = makeConnection({ reconnectDelay: 0 });
   const onConnect = jest.fn();
   const onLost = jest.fn();

@@ -77,7 +77,7 @@ async function inRoom(goal: Goal) {
   return leave;
 }
 
-it('takes a learner who taps a card into its room', async () => {
+it('enters the room of the card that the learner has tapped', async () => {
   await inRoom(CARD);
   expect(sent().map(({ what }) => what.split('/').pop())).toEqual(['auth', 'activity']);
   expect(store.getState().club.activities).toEqual([{ activity: 'mini_talk' }]);
@@ -94,7 +94,7 @@ it('takes a learner who taps a card into its room', async () => {
   hear(roomInfo);
   expect(onEntered.mock.calls).toEqual([[{ jitsiToken: 'room token', roomInfo, userInfo: me }]]);
 
-  // The connection now belongs to the game room. Its screen also gets the messages that came before it
+  // The connection now belongs to the game room's screen, which also gets the messages that came before it
   // opened.
   await jest.advanceTimersByTimeAsync(20_000);
   expect(steps.filter((step) => !step.startsWith('hear'))).toEqual(['close', 'send r1/join']);

@@ -61,8 +61,8 @@ export const joinRoom = (room: string, { user, userInfoFromApp }: Learner, isNam
   });
 
 /**
- * Closes the connection to a room, in case the learner has turned back before the room's screen could take
- * it over.
+ * Closes any connection to a room. One is left open if the learner turned back before the room's screen
+ * could take it over.
  */
 export function abandonRoom() {
   catchUp();
@@ -73,7 +73,7 @@ export function abandonRoom() {
 const PATIENCE = 10_000;
 /**
  * How long the learner waits in the room for the partner who was found, in milliseconds. The partner may
- * have left just then.
+ * never come.
  */
 const PARTNER_COMES_WITHIN = 30_000;
 

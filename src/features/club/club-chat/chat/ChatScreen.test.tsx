@@ -68,7 +68,7 @@ async function write(text: string) {
 }
 const historiesAsked = () => sent().filter(({ what }) => what.endsWith('chat_history'));
 
-it('begins a conversation with a wave, and continues in the one that the server has created', async () => {
+it('begins a conversation with a wave, and continues it once the server has given it an id', async () => {
   await open(PARTNER);
   screen.getByText('Vẫy tay chào Lan nào');
   screen.getByText('Đang hoạt động');
@@ -117,7 +117,7 @@ it('begins a conversation with a wave, and continues in the one that the server 
 
 it.each([
   [
-    'finds the conversation of a first message whose confirmation was lost',
+    'finds the new conversation if the confirmation of its first message was lost',
     [{ conversation_id: 'c1', club_user_id: 8 }],
     'Hello',
   ],

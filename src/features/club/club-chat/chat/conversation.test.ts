@@ -30,7 +30,7 @@ const play = (events: ConversationEvent[], id?: string) =>
 it.each<[string, ConversationEvent[], string]>([
   ['messages that come before the first page', [heard('c'), sent('d'), page('c b a')], 'd c b a'],
   ['messages of overlapping pages', [page('d c', '2'), older, page('c b a')], 'd c b a'],
-  ['messages after which an empty page loads', [page('b a', '2'), older, page('')], 'b a'],
+  ['messages that are followed by an empty page', [page('b a', '2'), older, page('')], 'b a'],
   ['a message that is received twice', [page('a'), heard('b'), heard('b')], 'b a'],
   [
     'messages that are written after the connection was lost and before the reload',
@@ -63,7 +63,7 @@ it.each<[string, ConversationEvent[], string]>([
     [page('a'), sent('b'), sent('c'), { type: 'delivered', id: 'c' }, reconnected, page('c x=b a')],
     'c x a',
   ],
-])('lists %s once, and in the right place', (_, events, texts) => {
+])('lists each message once, and in the right place: %s', (_, events, texts) => {
   const { messages } = play(events, 'c1');
   expect(messages.map(({ id, isError }) => `${id}${isError ? '!' : ''}`).join(' ')).toBe(texts);
 });

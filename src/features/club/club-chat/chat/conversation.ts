@@ -6,7 +6,7 @@ import type { ChatMessage } from '../records';
 export type PageName = 'newest' | 'older';
 
 export interface Conversation {
-  /** Absent until the server has confirmed the first message. */
+  /** Absent until the first message, from either person, has reached the server. */
   id?: Id;
   /** Whether the conversation has only just got its id, and no page has loaded since. */
   isNew?: boolean;
@@ -61,7 +61,7 @@ const addOlder = (messages: readonly ChatMessage[], page: readonly ChatMessage[]
 const timeOf = ({ created_at = '' }: ChatMessage) => readTime(created_at).getTime();
 
 /**
- * Replaces the messages by the newest page. It keeps messages that are too new for this page. It also keeps
+ * Replaces the messages with the newest page, but keeps those that are too new for this page. It also keeps
  * those that never reached the server, because the learner may want to copy them.
  */
 function renew({ messages, fresh, isNew }: Conversation, page: readonly ChatMessage[]) {

@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 
 import type { Presence } from '../presence';
 
-/** Shows on the edge of a picture that the person is online, or how long ago they were. */
+/** A badge on the edge of a person's picture. It shows that they are online, or how long ago they were. */
 export function PresenceBadge({ presence }: { presence?: Presence }) {
   if (!presence) return null;
   if (presence === 'online') return <View style={[styles.dot, styles.online]} />;

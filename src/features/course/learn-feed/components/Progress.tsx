@@ -11,7 +11,7 @@ interface Props {
   trackColor?: string;
 }
 
-/** A bar that shows how much of a mission is done. */
+/** A bar that shows how much of a mission or topic is done. */
 export const Progress = ({
   progress = 0,
   height = 2,

@@ -23,7 +23,7 @@ interface FocusedLesson {
 interface LearningState {
   /** The lesson that was opened last. When the road reloads, it shows this lesson's topic again. */
   indexFocusing: FocusedLesson | null;
-  /** The tutor's answer to the learner's last mood. */
+  /** The tutor's last words about the mood that the learner has picked. The home screen shows them. */
   emotionAnswer: { avatar?: string; text?: string } | null;
 }
 

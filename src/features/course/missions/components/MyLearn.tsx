@@ -35,7 +35,10 @@ interface Props {
  */
 const REST = 1000;
 
-/** The button that leads to the missions for newcomers, and the hint that can point it out. */
+/**
+ * The button that leads to the missions for newcomers. When the server suggests the missions, a hint appears
+ * beside the button.
+ */
 export function MyLearn({ data, isShowDiscoveryMissionButton }: Props) {
   const navigation = use(NavigationContext);
   /**

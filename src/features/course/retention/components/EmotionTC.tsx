@@ -11,8 +11,8 @@ import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 /**
- * The tutor's answer to the learner's last mood. It covers the home screen until the learner taps it.
- * `covered` is the height of the tab bar, which hides the bottom of the screen.
+ * Covers the home screen with the tutor's last words about the learner's mood, until the learner taps them.
+ * `covered` is the height of what hides the bottom of the screen, such as the tab bar, in points.
  */
 export function EmotionTC({ covered }: { covered: number }) {
   const dispatch = useDispatch();

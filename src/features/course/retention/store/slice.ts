@@ -9,7 +9,7 @@ import * as actions from './actions';
 import { summaryOf } from './summary';
 
 interface RetentionState extends RetentionSummary {
-  /** Why the last summary couldn't be loaded. */
+  /** Why the last summary couldn't be loaded. Not set if the server refused the request. */
   error: Failure | null;
   /** The flags on the device, as they were last written or read. */
   screenMOExited: string | null;

@@ -39,7 +39,7 @@ interface FlyingProps {
 }
 
 /**
- * The star at the end of the bar that shows today's talking time. Once the day's target is met, it flies to
+ * The star at the end of the bar that shows today's study time. Once the day's target is met, it flies to
  * today's place in the week and stays there.
  */
 export function FlyingStar({ today }: FlyingProps) {

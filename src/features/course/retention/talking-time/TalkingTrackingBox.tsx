@@ -16,7 +16,7 @@ import { TimeBar } from './TimeBar';
 
 interface Props {
   trackingData?: WeeklyLearnTimeProgress;
-  /** Shows the days of the week. If today's target is met, a star flies to its day. */
+  /** Shows the days of the week. If today's target is met, a star flies to today's place among them. */
   showWeekTarget?: boolean;
   /** A quieter look, for a card among others. It always shows the week. */
   showProfileMode?: boolean;
@@ -35,8 +35,8 @@ interface Props {
 const CONTINUE_AFTER = 2000;
 
 /**
- * How long the learner has talked today, compared with the day's target, and on which days of the week they
- * have met it.
+ * How long the learner has studied today (not only talked), compared with the day's target, and on which
+ * days of the week they have met it.
  */
 export function TalkingTrackingBox({
   trackingData = {},

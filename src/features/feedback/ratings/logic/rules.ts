@@ -20,7 +20,10 @@ export interface RatingState extends Record<RatingCounter, number> {
    * activity has led to a prompt.
    */
   levelLearned: (number | string)[];
-  /** Whether the learner has answered the prompt with yes or no, and whether it is switched off for them. */
+  /**
+   * `isShowRating`: the learner has answered the prompt with yes or no. `isDisableShowRating`: the prompt is
+   * switched off for them.
+   */
   isShowRating: boolean;
   isDisableShowRating: boolean;
   /** When the prompt last opened, in milliseconds since 1970. */
@@ -30,8 +33,8 @@ export interface RatingState extends Record<RatingCounter, number> {
 }
 
 /**
- * A kind of activity leads to the prompt after it has been finished this many times. Its counter then stays
- * at this number until the prompt is due.
+ * How many times the learner must finish one kind of activity before it leads to the prompt. If that is too
+ * soon after the last prompt, the counter stays at this number until enough days have passed.
  */
 export const NUM_STOP_COUNT = 2;
 /** The minimum number of whole days between two prompts. */

@@ -38,15 +38,15 @@ interface Props {
   about?: Parameters<typeof formAddress>[2];
   /**
    * Whether the form is a step of a lesson. If so, it has no cross while it loads, because the lesson's
-   * header has a way out. The learner can also continue if the form has failed, or can't report that it has
-   * been sent.
+   * header has a way out. If the form fails, or the app can't find out whether it has been sent, the learner
+   * can continue without it.
    */
   isStep?: boolean;
   /** Called when the form has loaded or failed. */
   onShown?: () => void;
-  /** Called when the learner presses the cross. */
+  /** Called when the learner wants to leave the form before they have sent it. */
   onClose: () => void;
-  /** Called when the learner continues after the form. */
+  /** Called when the learner presses "Tiếp tục", or `THANKS` seconds after they have sent the form. */
   onNext?: () => void;
 }
 

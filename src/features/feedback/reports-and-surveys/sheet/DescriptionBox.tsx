@@ -6,7 +6,7 @@ import { ratioW } from '#/theme/scale';
 
 interface Props {
   placeholder: string;
-  /** The normal height. The box becomes lower if the keyboard leaves too little room. */
+  /** The normal height. The box shrinks if the keyboard leaves too little room. */
   height: number;
   value: string;
   onChangeText: (text: string) => void;

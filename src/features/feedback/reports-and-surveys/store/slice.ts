@@ -3,7 +3,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import { fieldAction, takeFields } from '#/store/fields';
 
 interface SettingState {
-  /** Whether a learner who stops their first lesson is asked why. False once they have answered. */
+  /** Whether a learner who stops a lesson of the first level is asked why. False once they have answered. */
   isShowReportFirstLearn: boolean;
   /** Whether a learner who stops their first free talk is asked why. False once they have answered. */
   isShowReportFirstLearnSpeak: boolean;

@@ -62,7 +62,8 @@ function Question({ page, answer, onAnswer }: Props) {
 const styles = StyleSheet.create({
   scroll: { flex: 1 },
   content: { flexGrow: 1 },
-  // The text box can't be taller than the page. If the keyboard makes it lower, its text scrolls.
+  // The text box is never taller than the page. If the keyboard makes the page smaller, the box shrinks,
+  // too, and its text scrolls.
   fitted: { flex: 1 },
   body: {
     flexGrow: 1,

@@ -40,7 +40,7 @@ export function CategoryBar({ categories, chosen, onChoose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Puts the bar above the list, so that its shadow falls on the list.
+  // Draws the bar in front of the list, so that its shadow falls on the list.
   bar: {
     zIndex: 1,
     backgroundColor: CommonColors.white,

@@ -9,7 +9,7 @@ import type { Id } from '#/utils/id';
 
 /**
  * Loads the film that the learner watches. It is loaded again whenever they come back to the screen, because
- * each reply starts a new attempt at dubbing.
+ * the reply contains the number of the next attempt at dubbing.
  */
 export function useWatched(opened: Id) {
   const [id, choose] = useState(opened);

@@ -26,8 +26,8 @@ interface Props {
 }
 
 /**
- * Returns a function that gets the address of the dub's film. The server only makes the film when the
- * learner wants to download it. The address is then cached.
+ * Returns a function that asks the server to make the dub's film, and gets its address once it is ready. The
+ * address is then cached.
  */
 function useRenderedFilm(id: Id): FilmToKeep['find'] {
   const [render] = useRequest(createRerezOza);

@@ -23,7 +23,10 @@ function iconFor(progress: number): IconName {
   return progress > 0 ? 'x' : 'download';
 }
 
-/** Downloads a film into the gallery, and shows the progress. A press during the download cancels it. */
+/**
+ * The button that downloads a film into the gallery. It then shows the progress, and another press cancels
+ * the download.
+ */
 export function ItemDownload({ status, progress, onPress, color }: Props) {
   if (status === 'load') {
     return <RoundButton icon="download" label="Tải video xuống" color={color} onPress={onPress} />;

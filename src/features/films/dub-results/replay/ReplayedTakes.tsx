@@ -42,7 +42,8 @@ export function ReplayedTakes({ ref, takes, isPlaying }: Props) {
     if (!player) return null;
     const { id, take, isStarted } = player;
     const end = () => {
-      // A take that has failed to load in advance is tried again when its line begins.
+      // An error is ignored while the take loads in advance, because the player tries again when the line
+      // begins.
       if (isStarted) send({ type: 'end', id });
     };
     return (

@@ -59,9 +59,10 @@ export type ReplayEvent =
 const LEAP = 1000;
 
 /**
- * How far a report of the film's position may move `beganAt`, in milliseconds. A busy phone reports late, as
- * if the film had begun later. So a report makes `beganAt` at most `DRIFT` later. But if the new value
- * differs by more than `STOP`, the film itself has stopped for a while, and the new value is used as it is.
+ * Limits for correcting `beganAt` when the film reports its position, in milliseconds. A busy phone reports
+ * late, so the film seems to have begun later than it did. That is why one report moves `beganAt` at most
+ * `DRIFT` later. A difference of more than `STOP` means that the film really has stopped for a while, and is
+ * corrected in full.
  */
 const DRIFT = 10;
 const STOP = 250;

@@ -44,8 +44,8 @@ export function DubCards({ dub, send, hasTip, isSaving, onFinish }: Props) {
   const cards = openCards(lines, isUnheard && !isSpotlit ? lines.length : place);
   const shown = passing ?? place;
   /**
-   * The index of the line from which the arrow leads to the next card. This is the line that was scored
-   * last. If the microphone or the scoring doesn't work, it is the line in the middle.
+   * The index of the line that the learner has finished. The arrow leads to the card after it. If the
+   * microphone or the scoring doesn't work, the line in the middle counts as finished.
    */
   const done = isUnheard && shown < lines.length ? shown : scored;
 

@@ -89,10 +89,10 @@ it.each([
 );
 
 it.each([
-  ['not yet 501 ms before its end', 2000, 2499, false],
+  ['no, 501 ms before its end', 2000, 2499, false],
   ['yes, 500 ms before its end', 2000, 2500, true],
-  ['not yet in the middle, if it is shorter than 500 ms', 400, 1100, false],
-  ['yes, at its end, if it is shorter than 500 ms', 400, 1400, true],
+  ['no, in the middle of a line shorter than 500 ms', 400, 1100, false],
+  ['yes, at the end of a line shorter than 500 ms', 400, 1400, true],
 ])('knows whether the film has played a line: %s', (_, length, position, isOver) => {
   expect(hasPlayed(line(length), position, 500)).toBe(isOver);
 });

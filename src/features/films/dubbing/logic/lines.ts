@@ -14,8 +14,8 @@ export interface DubbedLine extends DubScript {
   /** The take's score, from 0 to 1. */
   score?: number;
   /**
-   * How many times longer than the line the take is, because the film played more slowly. Absent until the
-   * line has been dubbed.
+   * The factor by which the film was slowed down during the take: 1 or 4/3. Absent until the line has been
+   * dubbed.
    */
   timeMultiply?: number;
 }

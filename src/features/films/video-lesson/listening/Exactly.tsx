@@ -7,7 +7,7 @@ import { CommonColors } from '#/theme/colors';
 
 interface Props {
   isRight: boolean;
-  /** Whether the learner has also watched the film with subtitles. */
+  /** Whether the learner has also watched the film with Vietnamese subtitles. */
   isEndSub: boolean;
   onShowSub: () => void;
   onDub: () => void;

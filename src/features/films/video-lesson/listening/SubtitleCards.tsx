@@ -14,7 +14,6 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 interface Props extends ComponentProps<typeof Sub> {
-  /** Whether the film is paused. */
   isPaused: boolean;
 }
 

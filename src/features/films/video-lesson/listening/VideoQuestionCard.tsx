@@ -76,10 +76,7 @@ interface AnswerProps {
   onPress: () => void;
 }
 
-/**
- * An answer. Only the chosen one shows whether it is right, so that a wrong choice doesn't reveal the right
- * one.
- */
+/** One of the two answers. Once it is chosen, its colour shows whether it is right. */
 function AnswerItem({ answer, isRight, isChosen, disabled, onPress }: AnswerProps) {
   const colors = isChosen && {
     backgroundColor: isRight ? CommonColors.green4 : CommonColors.orange,

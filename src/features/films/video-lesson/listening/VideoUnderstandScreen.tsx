@@ -31,7 +31,10 @@ interface Props {
 const SPEEDS = [SPEED.speed75, SPEED.speed100];
 const FIRST_MODES = [SUBS.OFF, SUBS.ENG];
 
-/** The listening tab. The learner watches a film without subtitles, and answers a question about it. */
+/**
+ * The listening tab. The learner watches a film without Vietnamese subtitles, and answers a question about
+ * it.
+ */
 export function VideoUnderstandScreen({ videoData: { video }, uri, onDub }: Props) {
   const { scripts, qa } = video;
   const isInFront = useIsInFront();

@@ -49,7 +49,7 @@ it('resumes the countdown when the question comes back', () => {
   expect(back.due).toMatchObject({ event: { type: 'count' }, after: 1000 });
 });
 
-it('notes when the learner has also watched the film with subtitles', () => {
+it('notes when the learner has also watched the film with Vietnamese subtitles', () => {
   expect(after(...JUDGED).isOver).toBe(false);
   expect(after(...JUDGED, 'unlock', 'play', 'end').isOver).toBe(true);
 });

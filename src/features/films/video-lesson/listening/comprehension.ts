@@ -5,8 +5,8 @@ const COUNTDOWN = 5;
 const SECOND = 1000;
 
 /**
- * The state of the listening tab. The learner watches the film without subtitles, answers the question, and
- * can then watch the film again with subtitles.
+ * The state of the listening tab. The learner watches the film without Vietnamese subtitles, answers a
+ * question about it, and can then watch it again with them.
  */
 interface Comprehension {
   /** What covers the area below the film, where the subtitles are. */
@@ -22,9 +22,9 @@ interface Comprehension {
   canAnswer: boolean;
   /** Whether the learner's answer was right. Absent until they have answered. */
   isRight?: boolean;
-  /** Whether the learner has asked for all subtitles. */
+  /** Whether the learner has unlocked the Vietnamese subtitles. */
   isUnlocked: boolean;
-  /** Whether the learner has also watched the film with subtitles. */
+  /** Whether the learner has also watched the film with Vietnamese subtitles. */
   isOver: boolean;
   due?: DueEvent<ComprehensionEvent>;
 }

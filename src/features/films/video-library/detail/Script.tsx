@@ -18,7 +18,7 @@ interface Props extends PartProps {
   lines: readonly SubtitleLine[];
 }
 
-/** The lines below the video. They appear together with the video's first frame. */
+/** The lines below the video. They appear once the first one has begun. */
 export function Script(props: Props) {
   const { hasPicture, currentTime, script } = props.state;
   const [height, setHeight] = useState(0);

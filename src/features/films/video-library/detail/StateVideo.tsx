@@ -19,7 +19,7 @@ export const StateVideoPause = ({ isPlay }: Props) =>
     </View>
   );
 
-/** Confirms a tap that has resumed the video, and names the service that the video comes from. */
+/** Confirms a tap that has started the video, and names YouTube as its source. */
 export const StateVideoPlay = ({ isPlay }: Props) =>
   !isPlay && (
     <View style={styles.cover}>

@@ -33,7 +33,7 @@ interface Props {
   onReload: () => void;
 }
 
-/** A video from the video service, with the controls and the lines below it. */
+/** A YouTube video, with its controls and its lines below. */
 export function WatchedVideo({
   name = 'Video',
   link,

@@ -54,7 +54,7 @@ it('plays every line three times in repeat mode, including the last one', () => 
 });
 
 it.each<[string, WatchingEvent, number]>([
-  ['a press on the next arrow', { type: 'step', by: 1 }, 1],
+  ['a press on the arrow to the next line', { type: 'step', by: 1 }, 1],
   ['a swipe', { type: 'land', index: 2 }, 2],
   ['a seek into another line', { type: 'seek', to: 4.5 }, 2],
   ['a seek into the pause before the next line', { type: 'seek', to: 3.2 }, 1],

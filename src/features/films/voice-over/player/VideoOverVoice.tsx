@@ -35,7 +35,7 @@ interface FilmProps extends WayBack {
   /** The subtitle modes to choose from, each one of `SUBS`. The film starts with the first one. */
   CC?: readonly string[];
   rate?: number;
-  /** How long the controls are visible without a touch, in milliseconds. Must be a multiple of 500. */
+  /** How long unused controls stay visible, in milliseconds. Must be a multiple of 500. */
   timeHideControlPlay?: number;
   /** How often the film reports its position, in milliseconds. */
   progressUpdateInterval?: number;

@@ -73,7 +73,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('fetches a word whenever it is picked, even if it has failed before', () => {
+it('fetches a word again if it is picked after a failure, and shows a word without details at once', () => {
   const { store } = open(run);
   act(() => details()[0]!.onFail!({}));
   screen.getByText(/Bạn ấn thử lại nha/);
@@ -94,8 +94,8 @@ it('fetches a word whenever it is picked, even if it has failed before', () => {
   screen.getByText('chạy');
   expect(screen.queryByText('/rʌn/')).toBeNull();
   expect(details()).toHaveLength(2);
-  // The search for the first word is repeated after the pick, because the screen beneath shows the same list
-  // of results.
+  // The last search restores the results that typing has removed, because the screen beneath shows the same
+  // list.
   expect(searches().map(({ data }) => data!.word)).toEqual(['run', 'Run', 'run']);
 });
 

@@ -22,7 +22,7 @@ export function PopupChoosePhrase() {
 
   useImperativeHandle(popupChoosePhraseRef, () => ({
     handleShow(next) {
-      // Copied, because the sheet only forgets the last selection when it receives a new object.
+      // Copied, so that the sheet starts without a selection, even if it is reopened while still closing.
       setChoice({ ...next });
       setVisible(true);
     },

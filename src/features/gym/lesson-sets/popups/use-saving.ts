@@ -179,7 +179,7 @@ export function useSaving() {
     },
     /**
      * If the learner wants a new set, opens the screen that creates one. Called when the sheet has
-     * disappeared, because no other screen can open before that.
+     * disappeared, because that screen would otherwise open beneath it.
      */
     goOn() {
       if (!isToCreate.current || !saving) return;

@@ -55,7 +55,6 @@ function useRemoval() {
   return [removed, remove] as const;
 }
 
-/** The learner's own lesson sets. */
 function MyLessonSetScreen({ item }: NonNullable<ParamsOf<'MY_LESSON_SET_SCREEN'>>) {
   // Kept in the state, because the screen can lose its parameters when the learner comes back to it.
   const [title] = useState(item?.name || 'Bộ bài học của tôi');

@@ -86,7 +86,7 @@ it.each([
   ['EXERCISE_FLOW', 'PRACTICE_SCREEN', { data: { topic_id: 17 } }],
   ['END_FLOW', undefined, undefined],
 ])(
-  'shows a button for %s even if it has no text, and reacts only to the first press (next screen: %s)',
+  'gives a %s button a default text, and reacts only to its first press (next screen: %s)',
   async (type, route, params) => {
     serveAfter(0, { buttons: [{ type }] });
     open();

@@ -10,14 +10,14 @@ export const SCREEN = 'com_review_speaking_lesson';
 
 export interface WayOn {
   text?: string;
-  /** Whether the button is less prominent, because another button is recommended. */
+  /** Whether the button gets a less prominent style. */
   isSecond: boolean;
   go: () => void;
 }
 
 type Way = Omit<WayOn, 'text'>;
 
-/** Opens the next review. No topic is named, so the server picks it. */
+/** Opens the screen where the next review starts. No topic is passed, so the server picks one. */
 const chooseTopic = () => replace(SCREEN_NAME.CHOOSE_OPTIONS_PRACTICE_SCREEN);
 
 /**

@@ -11,7 +11,10 @@ import { ratioW } from '#/theme/scale';
 
 import type { PracticeTopic } from '../requests';
 
-/** The topic to review. A press goes back to the topic that the server suggests. */
+/**
+ * The topic to review. If the learner has picked it themselves, a press returns to the one that the server
+ * suggests.
+ */
 export const HeaderPractice = ({ title, topic_name, topic_thumbnail }: PracticeTopic) => (
   <Pressable
     label={[title, topic_name].filter(Boolean).join(', ') || 'Tình huống'}

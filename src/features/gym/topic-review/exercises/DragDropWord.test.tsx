@@ -29,7 +29,7 @@ async function place(...words: string[]) {
 }
 const button = (name: string) => screen.queryByRole('button', { name });
 
-/** Presses a button, then waits until the verdict has appeared and the next press counts. */
+/** Presses a button, then waits until the verdict has appeared and buttons accept presses again. */
 async function press(name: string) {
   fireEvent.press(button(name)!);
   await wait(700);

@@ -96,6 +96,6 @@ const styles = StyleSheet.create({
   },
   line: { borderBottomWidth: 1, borderColor: CommonColors.border },
   smallWord: { fontSize: ratioW(14) },
-  // A short screen has no space below the word bank, so the button covers the bank, which is empty by then.
+  // On a short screen, the button covers the end of the word bank, which can be scrolled out from under it.
   button: { position: 'absolute', bottom: ratioH(40), alignSelf: 'center' },
 });

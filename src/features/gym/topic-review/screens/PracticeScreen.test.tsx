@@ -85,7 +85,7 @@ it('goes back without showing the points if the learner gets plans that fit thei
   expect(stack()).toEqual(['BOTTOM_TAB']);
 });
 
-it('opens the retention flow after the last save, and goes back if that flow fails to load', async () => {
+it('opens the return flow after the last save, and goes back if that flow fails to load', async () => {
   const { sent, saves, fail } = open({}, { retention_ab_type: 'B' });
   await endExercise();
   await endExercise();

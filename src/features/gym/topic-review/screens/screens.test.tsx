@@ -36,7 +36,7 @@ describe('the choice of how to review a topic', () => {
   const open = (data?: object) =>
     renderRoute('CHOOSE_OPTIONS_PRACTICE_SCREEN', ChooseOptionsPracticeScreen, data && { data });
 
-  it("gives the talk the previous screen's data and the topic that the server has picked", async () => {
+  it("opens the talk with the previous screen's data and the topic that the server has picked", async () => {
     serve({ ...topic(7), practice_types: TYPES });
     const origin = { avatar: 'a.png', dataPractice: { id: 1 } };
     open(origin);
@@ -67,7 +67,7 @@ describe('the choice of how to review a topic', () => {
     expect(frontParams()).toMatchObject({ data: { topic_id: 7 } });
   });
 
-  it("keeps the learner's choice while another topic is loading", async () => {
+  it('keeps what the learner chooses while another topic is loading', async () => {
     const practice_types = [{ ...TYPES[0], is_current_type: true }, TYPES[1]];
     serve({ ...topic(7), practice_types });
     open();

@@ -30,7 +30,7 @@ const MARGIN = 2;
 /** How often a clip is played before the next one follows. */
 const PASSES = 3;
 /**
- * How far from the clip's start the player may be, in seconds, without being told to seek there. A seek
+ * If the player is this close to the clip's start, in seconds, it isn't told to seek there, because a seek
  * would load the video again.
  */
 const AT_START = 0.5;

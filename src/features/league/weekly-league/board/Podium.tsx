@@ -13,7 +13,7 @@ import { Avatar } from '../position/Avatar';
 import { labelOf } from '../position/standing';
 import type { LeagueRow } from '../records';
 
-/** The steps from left to right, with their pictures. `place` is the index in `learners`. */
+/** The podium's steps from left to right, with their pictures. `place` is the index in `learners`. */
 const STEPS = [
   { place: 1, picture: Pictures.ranked_second, width: ratioW(92), height: ratioW(96) },
   { place: 0, picture: Pictures.ranked_first, width: ratioW(112), height: ratioW(120) },

@@ -17,7 +17,7 @@ jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 const NOW = new Date('2026-03-06T12:00:00Z');
 const inHours = (hours: number) => new Date(NOW.getTime() + hours * 3_600_000).toISOString();
 
-/** Rows of the learners from one position to another. */
+/** The rows of the learners in the positions `from` to `to`. */
 const rows = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, index) => ({
     user_id: 100 + from + index,

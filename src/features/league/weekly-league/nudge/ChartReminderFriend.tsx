@@ -13,7 +13,7 @@ import { STEPS, useClimb } from './use-climb';
 
 /** One of the learners whose scores are compared. */
 export interface ChartReminderEntry {
-  /** Whether this is the learner. The others are friends. */
+  /** Whether this is the learner who is using the app. The others are friends. */
   isUser: boolean;
   userName?: string;
   /** The pronunciation score, from 0 to 100. */

@@ -36,8 +36,8 @@ export function UserRankingDual({ summary, onContinue }: Props) {
 
   useEffect(() => trackingScreen(SCREEN_TRACKING.NUDGE_FINISH), []);
 
-  // Ends the friend's suggestion when the learner leaves this screen, so that the next lesson shows the
-  // learner's points again.
+  // Clears the flag of the friend's suggestion when the learner leaves this screen. Otherwise the next
+  // lesson would also end with this comparison.
   useFocusEffect(
     useCallback(
       () => () => void dispatch(updateLearnWithModal({ data: { isLearnWithModal: false } })),
@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
     color: CommonColors.text2,
   },
   lower: { backgroundColor: CommonColors.white },
-  // Directly below the line on which the columns stand.
+  // Cancels the chart's lower margin, so that the row begins at the line on which the columns stand.
   avatars: { alignItems: 'center', minHeight: ratioW(56), marginTop: -ratioW(8) },
   nudge: {
     flexDirection: 'row',

@@ -50,7 +50,7 @@ it.each([
   [80, 80, ['An', 'Trang']],
   [0, 0, ['An', 'Trang']],
 ])(
-  "shows the learner's score of %p and the friend's of %p in the order %p",
+  'compares the learner An (%p) with the friend Trang (%p) in the order %p',
   async (own, friend, order) => {
     serve(summaryOf(own, friend));
     await open();

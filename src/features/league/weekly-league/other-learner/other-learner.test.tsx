@@ -35,7 +35,7 @@ it.each([
   [{ data: { user_id: 102 } }, '102', ['12 KN']],
   [undefined, '0', ['30 KN', '12 KN']],
 ])(
-  'compares the learner with others, but not with themselves: %j',
+  'compares the learner (user 102) with others, but not with themselves: %j',
   async (params, user_id, totals) => {
     serve({ partner_scores: [10, 20], user_scores: [12], statistics: [{ description: 'top 3' }] });
     renderRoute('PROFILE_USER_OTHER_SCREEN', ProfileUserOtherScreen, params);

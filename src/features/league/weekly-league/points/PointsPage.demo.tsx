@@ -11,7 +11,7 @@ const RESULT = {
   motivation: { header: 'Nói hay lắm!', description: 'Mỗi ngày trò chuyện một chút nhé.' },
 };
 
-/** The page as it looks after a practice chat. */
+/** The page as it looks after a talk that reviews a topic. */
 export default function PointsPageDemo() {
   return (
     <View

@@ -42,7 +42,7 @@ describe('the points screen', () => {
     renderRoute('USER_RANKING_ADD_EXP_SCREEN', UserRankingAddExp, params);
   const cards = () => screen.getAllByRole('group').map(({ props }) => props['aria-label']);
 
-  it("leaves ids that aren't known out of the request", async () => {
+  it('omits unknown ids from the request', async () => {
     serve({});
     open({ typeLearn: '', lessonId: 0, conversation_id: 5 });
     await wait();
@@ -84,7 +84,7 @@ describe('the points screen', () => {
     expect(stack()).not.toContain('USER_RANKING_SCREEN');
   });
 
-  it('leads home if the points fail to load and there is no next step', async () => {
+  it('leads home if the points fail to load and `handleNext` is missing', async () => {
     serveFailure();
     open();
     await wait();
@@ -143,6 +143,7 @@ describe('the weekly position', () => {
   });
 
   it.each([
+    // Place 2, the name and 48 points. In the last row, "-1" means that the learner has lost a place.
     [2, '2Học viên THE LUMORA48 KN'],
     [undefined, '2Học viên THE LUMORA48 KN'],
     [1, '2Học viên THE LUMORA-148 KN'],

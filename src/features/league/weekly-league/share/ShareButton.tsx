@@ -7,7 +7,7 @@ import { useOneAtATime } from '#/hooks/one-at-a-time';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** A share button. It is disabled while the picture is being made, which takes a moment. */
+/** A share button. It is disabled until `onShare` has finished, because making a picture takes a moment. */
 export function ShareButton({ onShare }: { onShare: () => unknown }) {
   const [run, running] = useOneAtATime<'share'>();
   const isSharing = running === 'share';

@@ -15,7 +15,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A festive picture for the top of the screens that follow a lesson. */
+/** A festive picture for the top of screens that show a result, such as points or a place in the league. */
 export function FeastPicture({ style, children }: Props) {
   return (
     <View style={[styles.stage, style]}>

@@ -16,7 +16,7 @@ interface Props extends Pick<GlobalButtonProps, 'text' | 'onPress' | 'disabled' 
   children?: ReactNode;
 }
 
-/** The way on, at the bottom of a screen that follows a lesson. A list may scroll beneath it. */
+/** The footer of screens that show a result, with the way on. A list may scroll beneath it. */
 export function ResultFooter({ second, beside, children, ...button }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
 

@@ -1,5 +1,5 @@
 export interface Finisher {
-  /** Whether the learner gets the reward for their first lesson next: a road of their own. */
+  /** Whether the reward for the learner's first lesson comes next: a road of their own. */
   hasReward: boolean;
   /** Whether the server makes plans for the learner, by their energy or by their wishes. */
   hasOwnPlan: boolean;

@@ -56,8 +56,8 @@ function FinishLearningScreen(lesson: FinishLearningParams) {
       <Text accessibilityRole="header" size={22} weight="bold" style={styles.title}>
         Các từ bạn đã học xong
       </Text>
-      {/* The boundary is around the list only. Back is blocked here, so the button must survive if the
-          list fails. */}
+      {/* Only the list is inside the error boundary, so the button stays if the list fails. Back is
+          blocked, so there is no other way out. */}
       <GlobalErrorBoundries fallBackComponent={BrokenPart}>
         <LearnedWords lesson={lesson} />
       </GlobalErrorBoundries>

@@ -86,7 +86,8 @@ function IntroScreen({ type }: { type?: string }) {
 
   const begin = useEffectEvent(() => {
     trackingScreen(card.tracked);
-    // The road reloads right away, because the learner may also go home with Back.
+    // Reloads the road now instead of when the button is pressed, because the learner may also leave with
+    // Back.
     dispatch(reloadRoad());
   });
   useEffect(() => begin(), []);
@@ -162,7 +163,7 @@ const round = (size: number) => ({ width: size, height: size, borderRadius: size
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   header: { height: '48%' },
-  // The safe area's inset is set as a margin, because phones ignore padding when they centre the discs.
+  // The distance from the top is set as a margin, because phones ignore padding when they centre the discs.
   cards: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   disc: { position: 'absolute', backgroundColor: 'rgba(255, 255, 255, 0.5)' },
   body: {

@@ -49,7 +49,7 @@ export function StructurePage({ data, cues, beat }: PageProps) {
 
 /**
  * One of the lines that alternate above the chips. It is aligned to the bottom, so that it is right above
- * the chips even if another line is higher.
+ * the chips even if another line is taller.
  */
 const TopLine = ({ text, isShow }: { text?: string; isShow: boolean }) => (
   <ElementAnimation isShow={isShow} containerStyle={styles.topLine}>

@@ -15,10 +15,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 const HAND_AFTER = 3000;
 
 interface Props {
-  /**
-   * Set while the introduction waits for a tap: the number of the element that it showed last. Undefined
-   * while elements appear without a tap, and at the end.
-   */
+  /** The number of the newest element while the introduction waits for a tap, otherwise undefined. */
   waitsAt?: number;
   onBack: () => void;
   onForward: () => void;

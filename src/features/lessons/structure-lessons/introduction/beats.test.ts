@@ -3,8 +3,11 @@ import { CLIP_ALONE, cuesOf, nextBeats, type BeatEvent } from './beats';
 const EVENTS: Record<string, BeatEvent> = { '>': 'forward', '<': 'back', '.': 'tick' };
 
 /**
- * Returns the beat after each event of a script: ">" is a tap, "<" a tap that goes back, and "." a second
- * that passes. A run is a series of beats that follow each other without taps.
+ * At each beat, an introduction shows one more element. A run is a series of beats that follow each other
+ * without taps.
+ *
+ * `play` returns the beat after each event of a script: ">" is a tap forward, "<" a tap back, and "." a
+ * second that passes.
  */
 function play(script: string, cues: ReturnType<typeof cuesOf>) {
   let beats = CLIP_ALONE;
@@ -24,7 +27,7 @@ it.each([
     [0, 1, 2, 2, 3, 4, 4, 5, 6, 6, 7, 8, 8, 9, 9, 10, 11, 11],
   ],
   [
-    'shows the next beat at once for a tap during a run, then continues the run',
+    'shows the next beat right away when tapped during a run, then continues the run',
     '>>..',
     [0, 1, 2, 2],
   ],

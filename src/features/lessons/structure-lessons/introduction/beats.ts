@@ -3,8 +3,8 @@ import type { DueEvent } from '#/hooks/due-event';
 import type { IntroductionData } from '../step';
 
 /**
- * Milliseconds between two beats that follow each other without a tap, enough to read a short line. An
- * introduction advances in beats, and shows one more element at each.
+ * An introduction advances in beats, and shows one more element at each. `BEAT` is the time between two
+ * beats that follow each other without a tap, in milliseconds. It is enough to read a short line.
  */
 const BEAT = 1000;
 
@@ -63,7 +63,8 @@ function forward({ beat }: Beats, cues: Cues): Beats {
   if (beat === cues.secondPicture) return runTo(cues.structure, beat);
   if (beat === cues.structure) return runTo(cues.firstExample, beat);
   if (beat === cues.secondExample) return runTo(cues.end, beat);
-  // The runs of the second page are two beats long, so a tap during a run leads to its last beat.
+  // Any other tap leads just one beat further: to the second example, or to the end of the current run,
+  // because the runs of the second page are only two beats long.
   return { beat: Math.min(beat + 1, cues.end) };
 }
 

@@ -2,8 +2,8 @@ import { Children, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /**
- * Stacks its children in the same place. The caller shows only one of them at a time. The place is as high
- * as the highest child, so that nothing below it jumps.
+ * Stacks its children in the same place. The caller shows only one of them at a time. The place is as tall
+ * as the tallest child, so that nothing below it jumps.
  */
 export const OnePlace = ({ children }: { children: ReactNode }) => (
   <View style={styles.place}>

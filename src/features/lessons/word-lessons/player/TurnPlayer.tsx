@@ -22,8 +22,8 @@ import { handleFinish, learnedIn, lessonRequest, reportFeature, requestReview } 
 import { nextGroup, shapePhraseLesson, type SentLesson } from './phrase-walk';
 
 /**
- * What the control in the header gets. `onNext` and `onNextWord` leave the current exercise. If the exercise
- * has already ended, they do nothing and return false.
+ * The props of the header's control, such as `SkipWord`. `onNext` and `onNextWord` leave the current
+ * exercise. If it has already ended, they do nothing and return false.
  */
 export interface ShownTurn {
   exercise?: LearnExercise;

@@ -35,8 +35,8 @@ import {
 } from './word-walk';
 
 /**
- * The index of the second pass through a word, which has harder exercises. In this pass, the right answers
- * are counted from 0 again. After three of them, the app offers to skip the word.
+ * The index of the second pass through a word, which has harder exercises. This pass resets the count of
+ * right answers after which the app offers to skip a word.
  */
 const SECOND_PASS = 1;
 

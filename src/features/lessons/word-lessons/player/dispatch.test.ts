@@ -105,7 +105,7 @@ it.each(REVIEW_ROWS)('gives a review the right step for %s with %j', (type, para
 });
 
 it.each([wordStep, phraseStep, reviewStep])(
-  '%p chooses the same step for both answer modes of a type',
+  'chooses the same step for both answer modes of a type (%p)',
   (choose) => {
     for (const type of Object.values(LESSON_LEARN)) {
       const { step } = choose(type, host(WORDS));

@@ -75,8 +75,8 @@ export function wordStep(type: LessonLearn, host: Host): StepChoice {
   const kind = kindOf(type);
   const form = isTypingForm(type);
   const isPhrase = isPhraseLesson(params);
-  // If the type of an `arrange` exercise names an answer mode, as `PRACTICE_WORD_LEVEL_2_TYPE_MODE` does,
-  // the exercise counts as practice only in a review.
+  // Practice exercises count as practice even in an ordinary lesson, except `arrange` exercises whose type
+  // names an answer mode, such as `PRACTICE_WORD_LEVEL_2_TYPE_MODE`.
   const practised = kind === 'arrange' && form !== undefined ? undefined : practisedIn(type);
   const lessonKind = practised ?? params.type;
   const isPractice = !!practised || params.isPractice;

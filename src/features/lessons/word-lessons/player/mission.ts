@@ -22,7 +22,10 @@ export const lessonRequest = (params: LearnWordParams): LessonRequest => ({
   release_version: GlobalVariable.appVersion,
 });
 
-/** Requests a review instead of a lesson. A review belongs to no level, so the lesson's data is left out. */
+/**
+ * Requests a review. Takes the payload of a lesson request, but drops its `data`, because a review belongs
+ * to no level.
+ */
 export const requestReview = (request: RequestPayload<LessonRequest, LearnWordLesson>) =>
   requestPracticeLevel({ ...request, data: {} });
 
@@ -34,8 +37,8 @@ export const missionsOf = ({ data, ...params }: LearnWordParams) => ({
 });
 
 /**
- * The feature that a problem report is about: words or phrases. A review has no mission, so the exercise
- * decides there.
+ * The feature that a problem report is about: words or phrases. If `params` doesn't say which, as in a
+ * review, the exercise decides.
  */
 export function reportFeature(params: LearnWordParams, exercise?: LearnExercise) {
   const isWordMission = params.type === LEARN_TYPE.HOC_TU || params.type === LEARN_TYPE.ON_TU;

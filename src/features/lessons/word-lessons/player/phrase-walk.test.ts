@@ -17,7 +17,7 @@ it.each([
   [3, ['S0', 'S1', 'S2', 'A0 B1 A1 B2 A2 B0']],
   [4, ['S0', 'S1 B1', 'S2', 'S3', 'A0 B2 A1 B3 A2 A3 B0']],
   [5, ['S0', 'S1', 'S2', 'S3', 'S4', 'A0 B2 A1 B3 A2 B4 A3 B0 A4 B1']],
-])('moves the closing exercises of %i phrases into a group at the end', (length, groups) => {
+])('ends a lesson of %i phrases with a group of closing exercises', (length, groups) => {
   const sent = Array.from({ length }, (_, at) => [a(`A${at}`), say(`S${at}`), b(`B${at}`)]);
   expect(regrouped(sent)).toEqual(groups);
 });
@@ -73,7 +73,7 @@ describe('a fun fact', () => {
     [{ fun_content: ['C0', 'C1'] }, 0.1, { content: 'C0' }],
     [{ fun_image: 'a.png' }, 0.1, { image: 'a.png' }],
     [{ fun_title: [], fun_content: [] }, 0.1, undefined],
-  ])('is taken from %j when the random number is %d', (fun, draw, fact) => {
+  ])('from %j, with the random number %d, is %j', (fun, draw, fact) => {
     jest.spyOn(Math, 'random').mockReturnValue(draw);
     expect(lessonWith(fun)[0]?.funFact).toEqual(fact);
   });

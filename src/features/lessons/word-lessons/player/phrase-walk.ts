@@ -34,7 +34,7 @@ type Learned = keyof typeof CLOSING_KINDS;
 /**
  * Moves the closing exercises into a group of their own at the end of the lesson. The two kinds alternate
  * there, and come from groups that are half a lesson apart, so that the same phrase seldom comes twice in a
- * row.
+ * row. If the number of groups is even and above two, one exercise of the second kind stays in its group.
  */
 export function formatPhraseData(sent: SentGroup[], learned: Learned): LearnExercise[][] {
   const groups = refactorPractice(sent).map((group) => group.filter(isPlayable));

@@ -254,7 +254,7 @@ describe('the offer to skip a word', () => {
       'drag 2/4',
     ],
     [
-      'skips the second pass when it is accepted in the first',
+      "skips the word's second pass when it is accepted in the first",
       [[SPEAK, DRAG, PICTURE, PRACTICE]],
       true,
       'practice 4/4',
@@ -269,7 +269,7 @@ describe('the offer to skip a word', () => {
       'code 4/5',
     ],
     [
-      'ends the lesson when it is accepted with only the second pass left',
+      "ends the lesson when it is accepted with only the word's second pass left",
       [[SPEAK, DRAG, PICTURE]],
       true,
       undefined,

@@ -16,8 +16,8 @@ import type { LearnWordParams } from '../route-params';
 const FIRST_LEVEL = 'LEVEL 1';
 
 /**
- * Lets the learner stop a word lesson before its end. In the first level, a survey can ask them why, so the
- * player must render `survey`.
+ * Lets the learner stop a word lesson or a review before its end. In a lesson of the first level, a survey
+ * can ask them why, so the player of word lessons must render `survey`.
  */
 export function useWordStop({ level_view_id, data, isRelearn }: LearnWordParams, run: LessonRun) {
   const stop = useStopLesson(run);

@@ -23,7 +23,7 @@ import type { ChoiceData } from './ChoiceStep';
 import { FlippedIn } from './FlippedIn';
 
 const SCORES: Scores = [100, 60];
-/** Milliseconds that the learner sees their mistakes before the right order is revealed. */
+/** How long the learner sees their mistakes before the right order is revealed, in milliseconds. */
 const REVEAL_AFTER = 1500;
 /** Milliseconds between the entrances of two rows. */
 const STAGE = 100;

@@ -50,7 +50,7 @@ afterEach(() => jest.useRealTimers());
 const press = (...names: string[]) =>
   names.forEach((name) => fireEvent.press(screen.getAllByRole('button', { name })[0]!));
 
-it('reports the most steps in a row that were right at the first try', async () => {
+it('reports the longest streak of steps that were right at the first try', async () => {
   const { answer, sent } = renderLesson(
     ListeningScreen,
     { lessonId: 5, course_stage_id: 2 },

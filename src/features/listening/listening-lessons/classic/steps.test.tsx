@@ -123,7 +123,7 @@ describe('a step with four answers', () => {
   });
 });
 
-describe('a step that must be heard first', () => {
+describe('a step whose answers are locked until the audio has been heard', () => {
   /**
    * Presses an answer. Returns whether it was unlocked. If so, the answer shows its verdict, or the button
    * to check it appears.

@@ -16,8 +16,8 @@ interface Props {
   isReloading: boolean;
   onPull: () => void;
   /**
-   * Called when the lessons of a stage start or stop loading. The screen then shows or hides its loading
-   * overlay.
+   * Called with `true` when the lessons of a stage start loading, and with `false` once nothing is loading.
+   * The screen then shows or hides its loading overlay.
    */
   onBusy: (isBusy: boolean) => void;
 }
@@ -77,7 +77,8 @@ export function ListListening({ course, isReloading, onPull, onBusy }: Props) {
   });
   useEffect(() => openCurrent(), [course]);
 
-  // The stages close only after a delay, so that a learner who comes right back finds them as they were.
+  // After the learner has left the screen, the stages stay open for a moment, in case the learner comes
+  // right back.
   useFocusEffect(
     useCallback(() => {
       cancelClosing.current();

@@ -3,7 +3,7 @@ import { newlyOpened } from './newly-opened';
 it.each([
   ['no stage done', [false, false], undefined],
   ['two of five done', [true, true, false, false, false], 2],
-  ['one done after one that is not', [true, false, true, false], 3],
+  ['one skipped', [true, false, true, false], 3],
   ['the last one done', [false, true], undefined],
   ['no stages', [], undefined],
 ])('finds the stage that has just been unlocked: %s (done: %j, index: %j)', (_, done, place) =>

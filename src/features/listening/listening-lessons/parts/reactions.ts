@@ -3,7 +3,7 @@ import { giveUp, reaction, tryAgain } from '#/components/steps/reactions';
 /** The reaction to a tap on answers that are locked until the audio has been heard. */
 export const listenFirst = () => reaction('Nghe hết đã bạn ơi', 'reminder');
 
-/** The reaction to a wrong answer that doesn't ask the learner to try again. */
+/** The reaction to a wrong answer, without a request to try again. */
 export const notQuite = () => tryAgain('Chưa đúng rồi');
 
 /** The reaction to a wrong answer that has used up the last try. */

@@ -23,8 +23,8 @@ const wordsOf = (data: Content) =>
     .map((key) => data[key]);
 
 /**
- * Whether a step of each type has the content without which it couldn't be finished. A type that isn't
- * listed is never played.
+ * For each step type, whether a step has all the content needed to finish it. Types that aren't listed are
+ * never played.
  */
 const CAN_BE_ENDED: { [Type in ListenStepType]?: (data: Content) => boolean } = {
   NGHE_HIEU_1: ({ answer_image_1 }) => !!answer_image_1,

@@ -36,7 +36,7 @@ export type ChoiceEvent =
   | { type: 'check'; isRight: boolean }
   | { type: 'judge' | 'reveal' | 'explain' | 'retry' | 'end' };
 
-/** When each change comes, in milliseconds after the check. */
+/** How long after a check each of these events follows, in milliseconds. */
 const JUDGE_AT = 150;
 const REVEAL_AT = 2150;
 const EXPLAIN_AT = 2850;

@@ -16,7 +16,7 @@ it.each([
   [{ isRetentionFlow: true }, 'return flow'],
   [{}, 'next'],
   [{ isSignedIn: true }, 'points'],
-])('leads a learner with %j to: %s', (finisher, way) =>
+])('decides what follows the result for a learner with %j: %s', (finisher, way) =>
   expect(wayFromResult({ ...none, ...finisher })).toBe(way),
 );
 
@@ -25,7 +25,7 @@ it.each([
   [{ is_show_popup: true, is_stage_down: true }, true],
   [{ is_show_popup: true }, false],
   [{ is_stage_up: true }, false],
-])('knows whether %j is news about a stage: %s', (result, isNews) =>
+])('knows whether the result %j suggests another stage: %s', (result, isNews) =>
   expect(isStageNews(result)).toBe(isNews),
 );
 
@@ -35,6 +35,8 @@ it.each([
   [{ ...down, is_stage_up: true }, 3, 'Lên cấp thôi!', 'Để sau'],
   [down, 3, 'Về cấp độ 2', 'Tiếp tục cấp độ 3'],
   [down, 1, 'Nạp từ vựng', 'Tiếp tục cấp độ 1'],
-])('answers %j in stage %s with the buttons "%s" and "%s"', (result, stageId, primary, secondary) =>
-  expect(getTitleButtonNext(result, stageId)).toEqual({ primary, secondary }),
+])(
+  'shows the buttons for the result %j in stage %s: "%s" and "%s"',
+  (result, stageId, primary, secondary) =>
+    expect(getTitleButtonNext(result, stageId)).toEqual({ primary, secondary }),
 );

@@ -22,7 +22,7 @@ export type WayOn = 'back' | 'return flow' | 'next' | 'points';
 
 /** Decides what follows the result of a listening lesson. */
 export function wayFromResult(finisher: Finisher): WayOn {
-  // For learners with plans, the home screen decides what comes next.
+  // For learners with plans, neither the return flow nor the points screen follows the result.
   if (finisher.isLearningEnergy || finisher.isLearningChoiceFlow) return 'back';
   if (finisher.isRetentionFlow) return 'return flow';
   return finisher.isSignedIn ? 'points' : 'next';

@@ -29,8 +29,8 @@ interface Props {
 }
 
 /**
- * A sheet that explains the right answer. It slides up over the bottom of a step, so it must be the step's
- * last element.
+ * A sheet that slides up over the bottom of a step, usually to explain the right answer. It must be the
+ * step's last element, because later elements would cover it.
  */
 export function TipSheet({
   isShown,

@@ -38,7 +38,7 @@ export function ItemQuestion({ data = {}, postId }: Props) {
   function choose(answer_index: number) {
     setChosen(answer_index);
     given.set(data, answer_index);
-    // If saving fails, the learner sees no error. They lose nothing, because the answer stays on screen.
+    // If saving fails, the learner sees no error, because the app tries again later.
     const answer = { answer_index, post_id: postId };
     dispatch(selectQuestion({ data: answer, thing: postId, isQuiet: true }));
   }

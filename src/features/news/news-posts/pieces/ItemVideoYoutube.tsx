@@ -54,7 +54,7 @@ export function ItemVideoYoutube({ url, thumbnailUrl, index, setCurrentPlayingIn
           aria-hidden
         />
       )}
-      {/* Covers the video, because the embedded player itself takes no taps. */}
+      {/* Handles taps on the video, because the embedded player ignores them. */}
       <Pressable
         label={isPlaying ? 'Dừng video' : 'Phát video'}
         activeOpacity={1}

@@ -35,7 +35,10 @@ export function CentrePages({ feed, initTab }: Props) {
   const [selected, setSelected] = useState(() =>
     initTab === 'NOTI' || tabOf(feed, 'NOTIFICATION')?.is_current ? 1 : 0,
   );
-  /** Whether each tab has anything new, according to the pages that have loaded after `feed`. */
+  /**
+   * Whether each tab has anything new, as reported with its second and later pages. Until one of them has
+   * loaded, `feed` decides.
+   */
   const [news, setNews] = useState<Partial<Record<FeedTab['type'], boolean>>>({});
 
   const trackFirst = useEffectEvent(() => trackTab(selected));

@@ -102,7 +102,7 @@ async function open(params?: { initTab: 'NOTI' }) {
     </Provider>,
   );
   goTo(params);
-  // Waits for the reply, then for the tab in front, and then for the other one.
+  // Waits for the first reply, and then for the two tabs, which load one after another.
   for (let round = 0; round < 3; round++) await pass(200);
 }
 
@@ -114,7 +114,7 @@ const shownTab = () => screen.getByRole('tab', { selected: true }).props.accessi
 
 it.each<[string, FeedTab[] | undefined, { initTab: 'NOTI' } | undefined, string, unknown[]]>([
   [
-    'the news if the server picks them',
+    'the news if the server picks it',
     [news, notices],
     undefined,
     'Bảng tin',
@@ -131,7 +131,7 @@ it.each<[string, FeedTab[] | undefined, { initTab: 'NOTI' } | undefined, string,
     [undefined, 'NEWSFEED 1'],
   ],
   [
-    'the notices after a tapped push',
+    'the notices if the learner has tapped a push',
     [news, notices],
     { initTab: 'NOTI' },
     'Thông báo',

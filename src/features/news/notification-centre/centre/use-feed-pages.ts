@@ -8,17 +8,17 @@ export const tabOf = (feed: FeedResponse | undefined, type: FeedTab['type']) =>
   feed?.tabs?.find((tab) => tab.type === type);
 
 export interface TabProps {
-  /** The tab's part of the reply to the centre's first request. */
+  /** What the centre's first reply contained for this tab. */
   data?: FeedTab;
-  /** Called after each further page, with whether the tab has anything new. */
+  /** Called when a page after the first has loaded, with whether the tab has anything new. */
   onNews: (hasNews: boolean) => void;
 }
 
 interface Options<Item> extends TabProps {
   type: FeedTab['type'];
   /**
-   * Returns the items of a page. Must return the page's own array, because a copy would start the list
-   * again.
+   * Returns the items of a page. This must be the page's own array, because the list starts again whenever
+   * it gets a different one.
    */
   itemsOf: (page: FeedPage) => Item[] | undefined;
   idOf: (item: Item) => Id;

@@ -22,7 +22,8 @@ import { useWaysOn } from './start-learning';
 const SCREEN = SCREEN_TRACKING.TOPIC_SIGN_UP;
 
 /**
- * Presents the first topic. Its button leads a guest to the sign-up, and a signed-in learner on to learning.
+ * Presents the first topic. Its button opens the sign-up for guests. For signed-in learners, it opens the
+ * first lesson or the Learn home.
  */
 function RegistrationProposalScreenFlowB({ data }: { data?: { data?: SituationIntroCard }[] }) {
   const topic = data?.[0]?.data ?? {};

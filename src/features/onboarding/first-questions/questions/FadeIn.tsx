@@ -8,7 +8,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Fades in a widget that answers a question. */
+/** Fades in the widget with which the learner answers a question. */
 export const FadeIn = ({ style, children }: Props) => (
   <ElementAnimation isShow duration={500} customValueTranslateY={0} containerStyle={style}>
     {children}

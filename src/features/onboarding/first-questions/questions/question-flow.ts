@@ -21,8 +21,8 @@ export interface Flow {
   questions?: readonly OnboardingQuestion[];
   position: number;
   /**
-   * Each question starts with a pause. Then its text appears word by word, and then the widget that answers
-   * it. "late" means that the questions are still loading when the text should start.
+   * Each question starts with a pause. Then its text appears word by word, and then the widget for the
+   * answer. "late" means that the questions are still loading when the text should start.
    */
   phase: 'pause' | 'late' | 'text' | 'widget';
   /** The current step on the progress bar, counted from 1. */

@@ -63,7 +63,10 @@ export function useQuestions() {
   const [requestQuestions] = useRequest(getOnboarding);
   const [post, isPosting] = useRequest(postOnboarding);
   const [path, setPath] = useState<{ data?: LearningPathResult }>();
-  /** When the learner came to the current question. The time until their answer is reported to analytics. */
+  /**
+   * When the learner came to the current question. Analytics use this to measure how long they take to
+   * answer.
+   */
   const startedAt = useRef(0);
   /**
    * The position of the last question that has been answered. Each question can be answered only once,

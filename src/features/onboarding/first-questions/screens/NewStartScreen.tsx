@@ -35,7 +35,7 @@ const START = `${SCREEN}_press_button_start`;
 const LOGIN = `${SCREEN}_press_button_login`;
 const service = DD_RUM_SERVICE.ONBOARD;
 
-/** How far each element rises into its place, in design units. */
+/** How far each element rises into its place, in points. */
 const RISE = 28;
 
 /** The stages of the entrance animation: three waves, and then `done`, when the buttons start to work. */
@@ -228,7 +228,7 @@ const styles = StyleSheet.create({
   title: { lineHeight: ratioW(38), color: CommonColors.white, textAlign: 'center' },
   subtitle: { lineHeight: ratioW(24), color: CommonColors.white, textAlign: 'center' },
   footer: { alignItems: 'center', marginBottom: ratioH(40), gap: ratioH(8) },
-  // The entrance already fades the button in; a disabled look on top would make it flash.
+  // Keeps the disabled button opaque, because the entrance animation already fades it in.
   opaque: { opacity: 1 },
   login: { paddingVertical: ratioW(12), paddingHorizontal: ratioW(24) },
   loginText: { color: CommonColors.white },

@@ -27,8 +27,9 @@ const START_LEARNING = 'vao_hoc_ngay';
 const service = DD_RUM_SERVICE.AUTH;
 
 /**
- * Returns the button's action, and whether it is loading. The action opens the onboarding, the first lesson
- * or the Learn home, depending on how far the learner has come.
+ * Returns the button's action, and whether it is loading. The action opens the onboarding if the learner
+ * hasn't finished it. Otherwise it opens the first lesson, or the Learn home if their experiment group has
+ * no such lesson.
  */
 function useWayOn() {
   const dispatch = useDispatch();

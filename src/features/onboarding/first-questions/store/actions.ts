@@ -7,7 +7,7 @@ export interface OnboardingStageAnswer {
   /** The code that is stored and sent when the learner chooses this answer. */
   submit_answer?: string;
   thumbnail?: string;
-  /** The jobs for which a motivation is offered. */
+  /** The jobs of the learners who are offered this answer. Only the motivation question uses it. */
   motivation_object?: string[] | string;
 }
 

@@ -10,7 +10,7 @@ import { getVideoAnimation } from '#/utils/video-animation';
 import { Pictures } from './pictures';
 
 interface Props {
-  /** The name of the clip, one of `Videos`. */
+  /** The name of a packaged clip: a key of `Videos` in `#/assets/videos`. */
   name?: string;
   /** A new number plays the clip from the start, even if `name` is still the same. */
   play: number;

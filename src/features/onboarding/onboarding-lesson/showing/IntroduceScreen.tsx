@@ -20,10 +20,10 @@ export interface RoadmapIntro {
   animations?: { name?: string; text?: string; hightlight_segments?: WordSpan[] }[];
 }
 
-/** The index of the last stage. There are always three, however many the server sends. */
+/** The index of the last clip and its text. There are always three, however many the server sends. */
 const LAST_STAGE = 2;
 
-/** Presents the road in three stages, each a clip and then a text. */
+/** Introduces the road with three clips, each followed by a text. */
 export function IntroduceScreen({ data, onNext }: { data: RoadmapIntro; onNext: () => void }) {
   useEndStudyView('roadmap_intro');
   const { paddingBottom } = useSafeAreaPadding();

@@ -20,7 +20,7 @@ import { WaveFormAudio } from './WaveFormAudio';
 
 interface Achievement {
   animations: {
-    /** The name of a clip, one of `Videos`. */
+    /** The name of a packaged clip: a key of `Videos` in `#/assets/videos`. */
     name?: string;
     title?: string;
     /** The audio in which the title is read aloud. */

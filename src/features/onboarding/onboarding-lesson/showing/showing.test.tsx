@@ -47,7 +47,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('shows the outline even while its clip plays, and restarts the clip when the learner returns', () => {
+it('shows the texts even while the clip plays, and replays the clip when the learner reopens the app', () => {
   const onNext = jest.fn();
   draw(() => <RoadmapOutlineScreen data={{ title: 'Chặng 1' }} onNext={onNext} />);
   act(() => clip().onReadyForDisplay?.());
@@ -68,7 +68,7 @@ it('shows the outline even while its clip plays, and restarts the clip when the 
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-it('plays three stages of the road, and restarts the clip if the next stage has the same one', () => {
+it('plays three clips about the road, and restarts the clip if the next one is the same', () => {
   const onNext = jest.fn();
   const stage = { name: 'gioithieu_full', text: 'Bốn từ ở đây' };
   draw(() => <IntroduceScreen data={{ animations: [stage, stage] }} onNext={onNext} />);

@@ -106,7 +106,8 @@ export function OnboardAnswerScreen({
         </AnswerBox>
       </View>
       <View style={styles.foot}>
-        {/* Unmounted after the answer, which releases the microphone. */}
+        {/* Unmounted once the learner has answered or skipped the question, which releases the
+            microphone. */}
         {!end && (
           <MicASRWithStatusToast
             isFullWidth

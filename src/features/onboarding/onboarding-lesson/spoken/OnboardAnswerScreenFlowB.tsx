@@ -36,8 +36,8 @@ interface Props {
   /** Called when the answer has been saved, with the server's comment on it. */
   onFeedback: (feedback: AnswerFeedback) => void;
   /**
-   * Called when the learner continues without an answer. `words` are those of their last take, if any were
-   * recognised.
+   * Called when the learner skips the question, or confirms although no words were recognised. `words` are
+   * those of their last take, if any.
    */
   onSkip: (words: string) => void;
 }

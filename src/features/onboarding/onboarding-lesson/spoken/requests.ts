@@ -18,8 +18,8 @@ export interface OnBoardAnswer {
 }
 
 /**
- * Saves a spoken answer and returns the server's feedback on it. The lesson continues even if the reply's
- * `status` reports a failure.
+ * Saves a spoken answer and returns the server's feedback on it. The learner can continue even if the server
+ * refuses the answer.
  */
 export const saveOnBoardAnswer = request('SAVE_ONBOARD_ANSWER', {
   send: (data: OnBoardAnswer) =>

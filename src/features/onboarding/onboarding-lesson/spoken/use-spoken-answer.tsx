@@ -12,7 +12,7 @@ import type { AsrResult } from '#/media/speech/types';
 
 import { missIn, newAnswer, spokenAnswer } from './spoken-answer';
 
-/** How long an audio may take to start playing, in milliseconds. */
+/** How long audio may take to start playing, in milliseconds. */
 const START_LIMIT = 5000;
 
 /** A question's audio counts as ended after this many milliseconds, because it must have got stuck. */
@@ -67,7 +67,7 @@ export function useSpokenAnswer({ intro, question }: Voices) {
     isRecording: take === 'recording',
     /** True while a take is being recorded or recognised. */
     isBusy: take !== 'none',
-    /** Whether reading the question aloud is over, even if it failed or the learner interrupted it. */
+    /** True once the question's audio is over, even if it failed or the learner interrupted it. */
     isAsked: sound !== 'intro' && sound !== 'question',
     /** The answer as it is sent to the server. */
     record: { answer: words, answer_url: recording, response_time: responseTime / 1000 },

@@ -4,7 +4,7 @@ export function extractNumber(text?: string) {
   return Number.isNaN(number) ? 0 : number;
 }
 
-/** How often the learner must speak in a day to fill the gauge. */
+/** How often the learner must speak in a day to reach a progress of 100. */
 const FULL_COUNT = 650;
 
 export const toNumberProgress = (count: number) => Math.round((count / FULL_COUNT) * 100);

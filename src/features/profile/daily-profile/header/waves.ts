@@ -1,4 +1,4 @@
-/** The heights of the wave's bars, in points of the design. */
+/** The heights of the wave's bars, in units of the design, which `ratioW` scales to the screen. */
 export const WAVE = [
   6, 12, 12, 9, 12, 18, 13, 9, 12, 20, 13, 12, 9, 12, 18, 13, 9, 9, 12, 18, 13, 9, 12, 20,
 ];

@@ -22,7 +22,7 @@ interface Props {
   type: ChartType;
   icon: IconName;
   title: string;
-  /** The word after each number, such as "từ" after a number of words. */
+  /** The unit after each number, such as "từ" ("words"). */
   unit: string;
   /** A colour for each stage of memory, from new to remembered. */
   colors: readonly string[];

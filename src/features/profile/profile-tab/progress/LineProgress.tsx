@@ -14,7 +14,7 @@ import { ratioH } from '#/theme/scale';
 import type { Stage } from './stages';
 
 interface Props extends Stage {
-  /** How many levels of the whole road are filled. */
+  /** How far the whole progress bar is filled, in levels. */
   animateValue: SharedValue<number>;
   /** The level at which the marker is shown. */
   iconPercent: number;
@@ -22,7 +22,7 @@ interface Props extends Stage {
   isIconPosition: boolean;
 }
 
-/** Fills one stage of the progress bar. `filled` is the number of filled levels on the whole road. */
+/** The width of the fill in one stage. `filled` is how far the whole progress bar is filled, in levels. */
 const useAnimateLineStyle = (filled: SharedValue<number>, begin: number, end: number) =>
   useAnimatedStyle(() => ({
     width: `${interpolate(filled.value, [begin, end], [0, 100], Extrapolation.CLAMP)}%`,
@@ -71,6 +71,6 @@ const styles = StyleSheet.create({
   },
   fill: { height: '100%', overflow: 'hidden' },
   paint: { flex: 1 },
-  // Without a width, the marker is centred on its `left` position.
+  // A width of 0 centres the marker on its `left` position.
   marker: { position: 'absolute', top: ratioH(-30), width: 0, alignItems: 'center' },
 });

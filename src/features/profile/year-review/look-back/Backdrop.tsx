@@ -19,10 +19,7 @@ const TURN_MS = 25_000;
 const ROOFS = { from: 300, to: 1300 };
 const SUN = { from: 800, to: 1800 };
 
-/**
- * The background of the review, a new year's night: the sun's rays turn behind the roofs, over a sea of
- * clouds.
- */
+/** The background of the review: a sun that turns behind two roofs, with clouds below. */
 export function Backdrop() {
   const [time] = useTimeline({ length: SUN.to, duration: SUN.to });
   return (

@@ -1,9 +1,6 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/**
- * A page shows its title first, then a number, its unit and a note. Each value is the number of lines that
- * are visible by then.
- */
+/** The lines of a page, numbered in the order in which they appear. */
 export const LINES = { title: 1, number: 2, unit: 3, note: 4 };
 
 interface Shown {

@@ -35,8 +35,7 @@ function SummaryNewYearScreen({ data }: { data: YearEndReview }) {
   const card = useRef<View>(null);
   const [run, running] = useOneAtATime<'download' | 'share'>();
   const [time, isOver] = useTimeline({ length: STAGES.button.to, duration: STAGES.button.to });
-  // Fades in the share button. It isn't a `Staged` element, so it can be pressed even before it has
-  // appeared.
+  // Fades in the share button. Unlike a `Staged` element, the button can be pressed before it is visible.
   const appearing = useAnimatedStyle(() => ({
     opacity: interpolate(time.get(), [STAGES.button.from, STAGES.button.to], [0, 1]),
   }));

@@ -19,8 +19,8 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
 /**
- * The distance from the top of the talking-time card to the bottom of the screen, in points of the design.
- * The design is 812 points high.
+ * The distance from the top of the study-time card to the bottom of the screen, in points of the design. The
+ * design is 812 points high.
  */
 const CARD_ROOM = 468;
 /**
@@ -29,7 +29,7 @@ const CARD_ROOM = 468;
 const SUNK = Math.max(0, ratioW(CARD_ROOM) - ratioH(CARD_ROOM));
 
 /**
- * Shows how long the learner has talked today, compared with the day's goal. Once the goal is met, it shows
+ * Shows how long the learner has studied today, compared with the day's goal. Once the goal is met, it shows
  * the week.
  */
 function StudyTimeCounterScreen(params: ReturnFlowParams) {
@@ -49,7 +49,8 @@ function Counter({ day, week, ...params }: Props) {
   const isReached = day.status === 'COMPLETED';
   const [hasBarMoved, setBarMoved] = useState(false);
   const [isPlayed, setPlayed] = useState(false);
-  // Waits for the progress bar too, because a drawing that can't be loaded counts as played at once.
+  // Whether to show the week instead of the day. `isPlayed` alone isn't enough, because it becomes true at
+  // once if the drawing can't be loaded.
   const isWeek = isReached && hasBarMoved && isPlayed;
 
   useSeenRecord(isReached ? week : day);

@@ -105,7 +105,7 @@ describe('the mouth-opening counter', () => {
     [['retentionSummaryBottle', 'retentionEmotion'], { onNext }, ['RETENTION_EMOTION_SCREEN']],
     [['retentionSummaryBottle'], { onNext }, ['BOTTOM_TAB', 'WAVE_SCREEN']],
     [[], {}, ['BOTTOM_TAB']],
-  ])('given the records %j and the parameters %j, leads to %j', async (records, params, routes) => {
+  ])('given the records %j and the parameters %p, leads to %j', async (records, params, routes) => {
     const summary = Object.fromEntries(records.map((record) => [record, {}]));
     await open('OPEN_MOUTH_SCREEN', summary, params);
     fireEvent.press(screen.getByText('Tiếp tục'));
@@ -115,7 +115,7 @@ describe('the mouth-opening counter', () => {
   });
 });
 
-describe('the talking time counter', () => {
+describe('the study time counter', () => {
   const talked = (previous: number, current: number) => ({
     previous_cumulative_learn_time: previous,
     current_cumulative_learn_time: current,

@@ -31,7 +31,7 @@ const SCREEN = 'report_study';
 
 /**
  * The daily report, which opens from a message in a bottle on the screen before. It shows how much the
- * learner has talked, and which sounds they should practise.
+ * learner has spoken and studied, and which sounds they should practise.
  */
 function DailyReportScreen(params: ReturnFlowParams) {
   const dispatch = useDispatch();
@@ -96,6 +96,6 @@ export default screen(SCREEN_NAME.DAILY_REPORT_SCREEN, DailyReportScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },
-  // The gauges above have a smaller margin than the other cards, so this one needs its own.
+  // Adds to the gauges' margin, which is smaller than the usual space between cards.
   week: { alignSelf: 'center', marginTop: ratioW(10) },
 });

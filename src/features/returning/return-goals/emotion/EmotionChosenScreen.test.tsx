@@ -43,7 +43,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('leads home a second after a good mood, even if the mood couldn’t be saved', async () => {
+it('leads home a second after the learner has picked a good mood, even if it couldn’t be saved', async () => {
   serveFailure();
   serve({ is_completed_on_board: true });
   await press('Glad', 900);
@@ -55,7 +55,7 @@ it('leads home a second after a good mood, even if the mood couldn’t be saved'
   expect(posted()).toMatchObject([{ emotion_type: 'POSITIVE_HIGH_ENERGY' }]);
 });
 
-it('leads home at a tap after a good mood, but not at the second tap of a double tap', async () => {
+it('leads home at once if the learner taps again after picking a good mood, but not at a double tap', async () => {
   serve();
   await press('Glad');
   await press('Glad', 400);
@@ -82,7 +82,7 @@ it('asks why the learner is in a bad mood, and has the home screen show some wor
   expect(isHome()).toBe(true);
 });
 
-it('stays open after an unknown mood until the learner closes it', async () => {
+it('stays open until the learner closes it if they pick a mood of an unknown type', async () => {
   serve();
   await press('Curious', 3000);
   expect(screen.getByText('Oh?')).toBeOnTheScreen();

@@ -50,7 +50,10 @@ function EmotionChosenScreen({
   const isUnhappy = mood?.isPositive === false;
   const goHome = useWayOn({});
   useLeadOn(isOver, goHome);
-  /** After a good mood a tap anywhere leads home, but not the second tap of a double tap. */
+  /**
+   * Once the learner has picked a good mood, a tap anywhere leads home. The second tap of a double tap
+   * doesn't count.
+   */
   const onTap = useSettled(!!mood?.isPositive) ? goHome : undefined;
 
   const [openedAt] = useState(Date.now);

@@ -5,7 +5,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** A text with markup. */
+  /** Quibo's main text. It may contain markup. */
   birdSaid?: string;
   /** How many minutes the learner has learned today. */
   birdSaidMinutes?: number;

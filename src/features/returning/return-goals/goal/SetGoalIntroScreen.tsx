@@ -29,7 +29,7 @@ import { GoalChoices } from './GoalChoices';
 import { GoalScene } from './GoalScene';
 import { SwipeBox } from './SwipeBox';
 
-/** The learner sets a goal for coming back, and promises to keep it. */
+/** The learner chooses how many days a week they want to learn, and promises to do so. */
 function SetGoalIntroScreen(params: ReturnFlowParams) {
   const { returnGoal } = useSummary();
   return returnGoal?.target?.length ? (
@@ -51,7 +51,7 @@ function GoalIntroSelectBlock({
   const dispatch = useDispatch();
   const [record] = useRequest(saveGoal);
   const [goal, setGoal] = useState<GoalOption>();
-  /** The server has saved the goal, and the learner can promise it. */
+  /** Whether the server has saved the goal. The learner can then promise to keep it. */
   const [isRecorded, setRecorded] = useState(false);
   const [jumps, setJumps] = useState(0);
   const jump = () => setJumps((count) => count + 1);

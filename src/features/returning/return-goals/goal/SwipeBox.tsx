@@ -22,7 +22,7 @@ interface Props {
   goal: GoalOption;
   /** Milliseconds from a swipe until it counts. */
   countAfter?: number;
-  /** Milliseconds from when the last swipe has counted until the learner is led on. */
+  /** How long `onDone` waits after the last swipe has counted, in milliseconds. */
   leaveAfter?: number;
   onSwipe: () => void;
   onDone: () => void;
@@ -37,10 +37,7 @@ export function SwipeBox({ goal, countAfter = 1000, leaveAfter = 1000, onSwipe, 
   const play = useScreenAudio();
   useLeadOn(isDone, onDone);
 
-  /**
-   * The start of the time that is reported to analytics: when the box appeared, or when the last swipe was
-   * counted.
-   */
+  /** When the box appeared or the latest swipe counted. Analytics get the time since then. */
   const since = useRef(0);
   useEffect(() => {
     since.current = Date.now();

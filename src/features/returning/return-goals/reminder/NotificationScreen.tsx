@@ -19,7 +19,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
 
-/** Offers to remind the learner of the goal that they have set. */
+/** Offers notifications that remind the learner to come back. */
 function NotificationScreen(params: ReturnFlowParams) {
   const dispatch = useDispatch();
   const [isAsking, setAsking] = useState(false);

@@ -48,9 +48,14 @@ it('accepts one answer, and no other until the reply has come', () => {
 });
 
 it.each<[string, boolean, ChatEvent[], Chat['phase']]>([
-  ['gives an answer back to the learner if the server refuses it', false, [fail()], 'learnersTurn'],
   [
-    'gives an answer back after a network error, if the phone was connected',
+    'puts an answer back into the text field if the server refuses it',
+    false,
+    [fail()],
+    'learnersTurn',
+  ],
+  [
+    'puts an answer back into the text field after a network error, if the phone was connected',
     true,
     [fail('NETWORK_ERROR')],
     'learnersTurn',
@@ -62,7 +67,7 @@ it.each<[string, boolean, ChatEvent[], Chat['phase']]>([
     'offline',
   ],
   [
-    'gives an answer back if the connection returns before the request has failed',
+    'puts an answer back into the text field if the connection returns before the request has failed',
     false,
     [connection(true), fail('TIMEOUT_ERROR')],
     'learnersTurn',

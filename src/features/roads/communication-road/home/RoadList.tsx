@@ -49,7 +49,7 @@ interface Props {
   drawRow: (row: HomeRow) => ReactNode;
   header: ReactNode;
   footer: ReactNode;
-  /** Called at every check while the learner is less than a screen away from the start of the list. */
+  /** May be called many times while the learner is less than a screen away from the start of the list. */
   onNearStart: () => void;
   onNearEnd: () => void;
   /** Called with the rows that are at least half in view, whenever these change. */

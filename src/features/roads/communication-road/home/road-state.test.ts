@@ -47,8 +47,13 @@ it.each<[string, Aim, Parameters<typeof load>[1], number[]]>([
   ['fewer rows before a topic near the start', aimAt(5), {}, [0, 24]],
   ['fewer rows after a topic near the end', aimAt(95), {}, [75, 99]],
   ['the beginning if there is no topic to scroll to', aimAt(), { suggestedId: undefined }, [0, 18]],
-  ['the beginning if the topic is gone', aimAt(), { suggestedId: 400 }, [0, 18]],
-  ['the rows around the suggested topic if the picked one is gone', aimAt(400), {}, [40, 79]],
+  ['the beginning if the suggested topic is gone', aimAt(), { suggestedId: 400 }, [0, 18]],
+  [
+    'the rows around the suggested topic if the topic of the last lesson is gone',
+    aimAt(400),
+    {},
+    [40, 79],
+  ],
   ['all of a short road', aimAt(3), { length: 8 }, [0, 7]],
 ])('shows %s', (_, aim, options, expected) => {
   expect(part(run(load(aim, options)))).toEqual(expected);

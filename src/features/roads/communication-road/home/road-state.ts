@@ -21,7 +21,7 @@ export interface Aim {
 export interface RoadState {
   /** Absent until the first reply. */
   road?: Road;
-  /** The topic that the road scrolls to. It scrolls whenever this is a new object. */
+  /** The topic that the road scrolls to. Each new object makes the road scroll, even to the same topic. */
   goal?: { topicId: TopicId; aim: Aim };
   suggestedId?: TopicId;
   hasFailed: boolean;

@@ -21,9 +21,9 @@ interface Options {
 }
 
 /**
- * Loads the road and decides which part of it to show. It loads when the learner opens its screen, presses
- * its tab again or picks a topic in the search, and when something has changed the road while they are
- * looking at it.
+ * Loads the road and decides which part of it to show. The road loads when the learner comes to its screen,
+ * presses the Learn tab again or picks a topic in the search. It also reloads if its content changes while
+ * they are looking at it.
  */
 export function useRoad({ onLoaded, onSearched }: Options) {
   const dispatch = useDispatch();
@@ -51,7 +51,7 @@ export function useRoad({ onLoaded, onSearched }: Options) {
       send(event);
       dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } }));
       // The picked topic's row clears the search. If the road has no such row, the search is cleared here.
-      // Otherwise, coming back to the road wouldn't reload it.
+      // As long as a search is set, coming back to the road doesn't reload it.
       const isMissing = event.type === 'answer' && findTopic(event.rows, searchedId) < 0;
       if (searchedId && isMissing) dispatch(resetSearchStatus());
     }
@@ -74,8 +74,7 @@ export function useRoad({ onLoaded, onSearched }: Options) {
   }
 
   const comeBack = useEffectEvent(() => {
-    // While a search is set, the effect below has already loaded the road for it. Load again only if that
-    // load has failed.
+    // While a search is set, `search` below loads the road. Load it here only if that has failed.
     if (!idSearch || hasFailed) load();
   });
   const isDue = useRef(true);

@@ -43,8 +43,8 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
 
   const callOff = useRef(() => {});
   /**
-   * The latest popup that hasn't been shown yet. The server may not send it again, so if it can't be shown
-   * now, it is shown after the next load.
+   * The latest popup that hasn't been shown yet. It is kept for the next load, because the server may not
+   * send it again. Once the learner has pressed a lesson, it is no longer kept.
    */
   const unseen = useRef<HomePopup>(undefined);
 

@@ -48,7 +48,7 @@ export function PopupFirstLesson({ ref }: { ref?: Ref<FirstLessonHandle> }) {
     isOpen.current = false;
     setVisible(false);
     trackPress(SCREEN, 'learn_first_lesson');
-    // Without its type, the first lesson always opens as a study lesson.
+    // Leaves out the lesson's type, so that the first lesson always opens as a study lesson.
     if (lesson) openLesson({ ...lesson, type: undefined, lesson_type: undefined });
   }
 
@@ -79,7 +79,7 @@ export function PopupFirstLesson({ ref }: { ref?: Ref<FirstLessonHandle> }) {
   );
 }
 
-/** The opacity of the backdrop: that of the colour `#00000060`. */
+/** The opacity of the backdrop. */
 const DIM = 0x60 / 0xff;
 
 const styles = StyleSheet.create({

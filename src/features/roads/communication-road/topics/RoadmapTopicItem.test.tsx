@@ -100,7 +100,7 @@ it('loads its lessons whenever it opens, and shows the cached ones in the meanti
   act(() => asked[0]!.onSuccess!({ lessons }));
   screen.getByText('07');
   screen.getByText('12');
-  // The suggested lesson is shown as the start card.
+  // The suggested lesson is shown as a `StartLearning` card.
   screen.getByRole('button', { name: 'Bắt đầu học' });
   screen.getByText('Không đường nhé');
 

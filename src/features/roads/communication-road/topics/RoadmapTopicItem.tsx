@@ -42,7 +42,7 @@ export interface RoadmapTopicItemProps {
   ref?: Ref<TopicItemHandle>;
   item: HomeRow;
   modalUpComingRef: RefObject<UpComingHandle | null>;
-  /** Called when a lesson is pressed: with true if it opens, with false if it is locked. */
+  /** Called with true when a pressed lesson opens, and with false when it is locked. */
   onActiveItem: (isOpening: boolean) => void;
   flatListRef: RefObject<RoadListHandle | null>;
   /** Whether the learner must do the very first lesson before they can open any other. */
@@ -52,8 +52,8 @@ export interface RoadmapTopicItemProps {
 }
 
 /**
- * The distance from the top of the list down to a lesson that is scrolled into view, minus the height of the
- * topic's card.
+ * How far below the top of the list a lesson is once it has been scrolled into view, not counting the height
+ * of its topic's card.
  */
 const ROOM_ABOVE = ratioW(100);
 

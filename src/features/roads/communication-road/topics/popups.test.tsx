@@ -64,7 +64,7 @@ it.each([
   },
 );
 
-it("says that lessons are missing before a locked review, even if the server doesn't say which", () => {
+it("says that lessons are left to do before a locked review, even if the server doesn't say which", () => {
   openLocked({ suggest_lesson: {} });
   screen.getByText('Vẫn còn bài học phải hoàn thành để mở khoá bài ôn tập');
   expect(screen.queryByText('Học ngay')).toBeNull();

@@ -84,21 +84,21 @@ describe('the screen that makes a plan', () => {
   const cook = (beneath?: (typeof PLAN)[]) =>
     renderRoute(COOK, CookLoadingScreen, { answer }, beneath);
 
-  it.each([[undefined], [[PLAN]]] as const)(
-    'shows the plan after a while (screens beneath: %j)',
-    async (beneath) => {
-      const plan = { learning_by_choice_id: 8, title: 'Món mới' };
-      serve(plan);
-      cook(beneath && [...beneath]);
-      await wait(3900);
-      expect(lastSent().body).toMatchObject({ choice_answer: answer });
-      expect(store.getState().learningChoice.learningChoiceId).toBe(8);
-      expect(stack()?.at(-1)).toBe(COOK);
-      await wait(200);
-      expect(stack()).toEqual(['BOTTOM_TAB', PLAN]);
-      expect(frontParams()).toEqual({ data: plan });
-    },
-  );
+  it.each([
+    ['home', undefined],
+    ['an older plan', [PLAN]],
+  ] as const)('shows the plan after a while when opened from %s', async (_, beneath) => {
+    const plan = { learning_by_choice_id: 8, title: 'Món mới' };
+    serve(plan);
+    cook(beneath && [...beneath]);
+    await wait(3900);
+    expect(lastSent().body).toMatchObject({ choice_answer: answer });
+    expect(store.getState().learningChoice.learningChoiceId).toBe(8);
+    expect(stack()?.at(-1)).toBe(COOK);
+    await wait(200);
+    expect(stack()).toEqual(['BOTTOM_TAB', PLAN]);
+    expect(frontParams()).toEqual({ data: plan });
+  });
 
   it('reports a failure, and lets the learner choose again', async () => {
     serveFailure();

@@ -88,8 +88,8 @@ function FeedbackScreen({ learningChoiceId = null, learningPlans, prevScreen }: 
     after(READING, () => setRead(true));
     trackPress(SCREEN, 'feedback', index + 1);
     sendAnswer(learningChoiceId, option.answer);
-    // Requests the plan again, because the lesson may have ended since the plan's screen loaded it. If this
-    // reply comes too late, that screen sends a request of its own.
+    // Requests the plan again, because the lesson may count as done by now. If the reply comes too late, the
+    // plan's screen sends its own request.
     if (leadsToPlan(option) && prevScreen) {
       askSummary({ data: { learning_choice_plan_id: learningChoiceId }, onSuccess: setPlan });
     }
@@ -138,7 +138,7 @@ export default screen(SCREEN_NAME.PLAN_FEEDBACK_SCREEN, FeedbackScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  /** Keeps the question above the mascot's eyes. */
+  /** Keeps the answers above the mascot's eyes. */
   place: { flex: 1, marginBottom: ratioW(290) },
   content: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: ratioW(16), paddingBottom: ARMS },
   subtitle: {

@@ -10,7 +10,7 @@ export function readPlan({ status, plan_details: lessons = [] }: LearningChoiceP
   return {
     stage: isDone ? ('done' as const) : stage,
     current: lessons.find(({ is_current }) => is_current),
-    /** The screen's name in analytics. */
+    /** The name of the plan's screen in analytics. */
     screenName: isDone ? 'plan_progress_3' : last > 0 ? `plan_progress_${last}` : 'plan_suggest',
   };
 }

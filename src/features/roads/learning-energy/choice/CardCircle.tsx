@@ -58,8 +58,7 @@ export function CardCircle<Card>({
     gesture.onEnd(({ velocityX, translationX }) => {
       'worklet';
       if (Math.abs(velocityX) > SLOW) return;
-      // After a slow drag, the carousel itself would return to the old card, however far that card was
-      // dragged.
+      // Without this, a slow drag would always end at the old card, however far the learner has dragged it.
       const lead = (0.5 - ENOUGH) * -Math.sign(translationX);
       const turns = Math.round(-offset.get() / WIDTH + lead);
       offset.set(

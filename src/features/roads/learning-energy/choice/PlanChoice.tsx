@@ -49,8 +49,8 @@ export function PlanChoice({ greeting, plans }: Props) {
   const look = lookAt(active);
 
   /**
-   * The index of the card that the page itself has brought to the middle. Null once the learner has turned
-   * the cards, because then a reload must not move them.
+   * The index of the card that the page itself has brought to the middle. Null once the learner has moved
+   * the carousel, because a reload must not move it then.
    */
   const led = useRef<number | null>(first);
 

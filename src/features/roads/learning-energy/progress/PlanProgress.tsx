@@ -23,8 +23,8 @@ import type { LearningEnergySummary } from '../records';
 import { UnitItem } from './UnitItem';
 
 /**
- * The access types for which a guest must sign up here. Guests have come this far without an account, so
- * only paid lessons ask for one.
+ * The access types for which guests must sign up here. In the middle of a plan, only paid lessons ask for an
+ * account.
  */
 const GUARDED = [ACCESS_TYPE.PRO];
 

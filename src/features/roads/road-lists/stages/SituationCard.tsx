@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
   },
   strip: { flex: 1, backgroundColor: CommonColors.blue1 },
-  // Wider than the strip, so that a round picture fills its corners too.
+  // Wider than the strip, so that a round picture also covers the strip's corners.
   picture: { position: 'absolute', top: 0, bottom: 0, left: '-13%', width: '126%' },
   fade: { position: 'absolute', top: 0, bottom: 0, left: 0, width: '60%' },
   badge: {

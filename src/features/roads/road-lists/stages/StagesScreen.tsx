@@ -105,8 +105,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },
   header: { backgroundColor: CommonColors.white1 },
   body: { flex: 1 },
-  // Makes a short list exactly fill the screen. In browsers, a list that is too short to scroll would
-  // otherwise never render the stages above `initialScrollIndex`.
+  // Makes a short list fill the screen. In browsers, a list that ends above the bottom of the screen never
+  // renders the stages before `initialScrollIndex`.
   list: { flexGrow: 1, paddingTop: TOP },
   slot: { height: SLOT, marginBottom: GAP },
   cover: { backgroundColor: CommonColors.white1 },

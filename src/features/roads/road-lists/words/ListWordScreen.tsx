@@ -23,7 +23,7 @@ import { requestVocabOutline, type VocabOutline } from './requests';
 
 type Params = RouteParams[typeof SCREEN_NAME.LIST_WORD_SCREEN];
 
-/** The words of a level before its lesson, and how well each is remembered. */
+/** Shows a level's words, and how well each is remembered, before the lesson begins. */
 function WordList({ data: { level_id, ...transition } }: Params) {
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
     requestVocabOutline,

@@ -16,7 +16,7 @@ export function Around() {
   const { music, guide, finish } = useMiniGame();
   const { leave, act } = useWays();
   const isSaveOffered = finish.card?.choices?.some(({ action }) => action === 'exitSave');
-  // If the card on screen offers to save, the Back button saves too. Otherwise a finished world would be
+  // If the card on screen offers to save, the Back button saves as well, so that a finished world isn't
   // lost.
   useBackPress(() => (isSaveOffered ? act('exitSave') : leave()));
 

@@ -6,7 +6,7 @@ import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Shows newcomers how to walk and how to talk to people. Touches pass through it to the map. */
+/** Explains how to walk and how to talk to people. Touches pass through it to the map. */
 export const TooltipGuide = () => (
   <View style={styles.layer}>
     <View style={styles.guide}>

@@ -38,8 +38,8 @@ describe('blocked cells', () => {
       { position: at(0.7, 0), path_collision_points: [at(0.1 + 0.2, 0), at(1.1 + 0.2, 0)] },
       [at(1, 0), at(2, 0)],
     ],
-    ['none without collision points', { position: at(1, 1) }, []],
-    ['none without a layout', undefined, []],
+    ['absent if there are no collision points', { position: at(1, 1) }, []],
+    ['absent if there is no layout', undefined, []],
   ])('are %s', (_, layout, blocked) => {
     expect(getObstaclesElement([element(layout)])).toEqual(blocked);
   });

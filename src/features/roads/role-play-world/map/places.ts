@@ -90,7 +90,8 @@ export const isPointInsideBox = ({ x, y }: Cell, { least, greatest }: Box) =>
 /** Finds the person or thing that is hit by a tap at this point of the grid. */
 export const checkClickInElement = (point: Cell, elements: readonly WorldElement[]) =>
   elements.find((element) => {
-    // A drawing may be raised above its cell, so taps are compared with where it is drawn.
+    // A drawing may be raised above its cell, so the rows that take taps are counted from the drawing's
+    // lower edge.
     const start = { x: startOf(element).x, y: cornerOf(element).y };
     const span = spanOf(start, element.layout?.tap_collision_points);
     return span && isPointInsideBox(point, span);

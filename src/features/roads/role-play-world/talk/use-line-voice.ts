@@ -5,7 +5,10 @@ import { isSafeAddress } from '#/services/safe-address';
 
 import { useMiniGame } from '../mini-game';
 
-/** Plays the voice of each line when the line appears. Also returns whether a voice is playing. */
+/**
+ * Plays a line's voice when the line appears, and returns whether the voice is playing. `turn` identifies
+ * the line.
+ */
 export function useLineVoice(turn: string, audio = '') {
   const { audioRef } = useMiniGame();
   const beginsAtOnce = isSafeAddress(audio);

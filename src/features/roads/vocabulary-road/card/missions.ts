@@ -1,8 +1,7 @@
 import { LEARN_TYPE, type LearnType } from '#/constants/server-codes';
 import type { LevelMission } from '#/features/account/way-in/levels';
 
-/** All functions in this file except `isDrawn` take hidden missions into account, too. */
-
+/** Whether a mission is shown on the card. The functions below count hidden missions, too. */
 export const isDrawn = ({ total_quantity = 0, is_hidden }: LevelMission) =>
   total_quantity > 0 && !is_hidden;
 

@@ -19,9 +19,9 @@ const AT_REST = 2100;
 const BETWEEN_WINDOWS = 60_000;
 
 /**
- * Points out the road's first review of words once, with an overlay that leads to an explanation. This
- * happens when the learner is on the road. If another window closed shortly before, it happens when they
- * next come back. `reviewIndex` is -1 if there is nothing to point out.
+ * Points out the road's first review of words once, with an overlay that leads to an explanation. If another
+ * window was open within the last minute, the overlay waits until the learner next comes back to the road.
+ * `reviewIndex` is -1 if there is nothing to point out.
  */
 export function useFirstReview(
   { level_view_id }: LevelInfo,

@@ -257,7 +257,7 @@ it('waits until the learner comes back from lessons, and then reloads once', asy
   expect([await comeOrGo(false), await comeOrGo(true)]).toEqual([[], []]);
 });
 
-it("shows the learner's level even if it isn't in the row", async () => {
+it("shows the card of the learner's level even if the loaded levels don't include it", async () => {
   special = { current_level_id: 7 };
   await open(learnTabRoad);
   screen.getByText('Nhiệm vụ 7');
@@ -268,7 +268,7 @@ it.each([
   [learnTabRoad, 'TU_VUNG'],
   [vocabularyOnlyRoad, undefined],
 ])(
-  "if the server asks to open the list of stages, does so only on the Learn tab's road (case %#)",
+  "opens the list of stages if the server asks for it, but only from the Learn tab's road (case %#)",
   async (home, forward) => {
     special = { is_forward_to_stage_screen: true };
     await open(home);

@@ -26,7 +26,7 @@ it.each<[string, CardEvent[], Partial<CardState>]>([
   ],
   ['drops the missions if the reload leads to another level', [...shown, reload, ask(2)], quiet],
   [
-    'drops everything for another stage',
+    'shows placeholders and no level while another stage loads',
     [...shown, otherStage],
     { phase: 'loading', levelId: null },
   ],

@@ -10,8 +10,7 @@ const SLOW_AFTER = 500;
 
 export interface CardState {
   /**
-   * The card shows placeholders in the phase "loading". A level that was just requested is "quiet" at first,
-   * and shows none.
+   * The level is being loaded in the phases "loading" and "quiet", but only "loading" shows placeholders.
    */
   phase: 'loading' | 'quiet' | 'shown' | 'failed';
   /** The level that the card shows. Null while the levels of another stage are loading. */
@@ -37,8 +36,8 @@ export const startCard = (levelId: Id | null): CardState => ({
 });
 
 /**
- * The reducer for the card of the selected level. Its state only has the level's details. Until these have
- * loaded, `useLevels` takes the name and the picture from the row of levels.
+ * The reducer for the card of the selected level. While `info` is null, `useLevels` takes the level's name
+ * and picture from the row of levels.
  */
 export function cardState(state: CardState, event: CardEvent): CardState {
   const { levelId, info } = state;

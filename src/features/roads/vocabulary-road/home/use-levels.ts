@@ -55,8 +55,8 @@ export function useLevels({ slice, actions }: Road) {
 
   const asked = useRef<Ask>({});
   /**
-   * The stage and the situation that the levels belong to. If the store has others, the learner has picked
-   * another stage.
+   * The stage and the situation that the levels belong to. If the store has others, the levels are loaded
+   * again.
    */
   const place = useRef({ stageId: selectedStageId, situationId });
 

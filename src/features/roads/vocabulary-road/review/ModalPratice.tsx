@@ -23,8 +23,8 @@ interface Props {
 }
 
 /**
- * A popup that explains why words come back for review. Opening it records that it was shown, so that the
- * road doesn't lead to it again. @public
+ * A popup that explains why words come back for review. Once it has opened, the road no longer points out
+ * its first review. @public
  */
 export function ModalPratice({ ref, handleStop }: Props) {
   const dispatch = useDispatch();

@@ -48,7 +48,7 @@ export function PracticeButton({ numberPractice }: { numberPractice: number }) {
 const styles = StyleSheet.create({
   button: { width: ratioW(67), height: ratioW(56) },
   picture: { width: '100%', height: '100%' },
-  // The shadow fits the drawn button, which is smaller than its picture.
+  // The shadow is smaller than the picture, which has an empty margin around the button.
   shadow: {
     position: 'absolute',
     top: ratioW(14),

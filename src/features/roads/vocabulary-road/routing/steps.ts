@@ -84,9 +84,9 @@ export function lessonOf(
 }
 
 /**
- * Returns where a mission leads, for the types of missions that open the same screen again when they are
- * repeated. Undefined for all other types. If the reply to a video mission contains no video, the learner
- * chooses one. `videosToDub` opens the list of videos for dubbing.
+ * Returns where a mission leads, for the types of missions whose screen stays the same when the learner
+ * repeats them. Returns undefined for all other types. If the server sends no video for a video mission, the
+ * learner chooses one from a list. For dubbing, `videosToDub` opens this list.
  */
 export function sharedStep(
   { type_learn_symbol: type, level_mission_user_id }: LevelMission,

@@ -57,7 +57,7 @@ it.each([
   [undefined, 'Nhiệm vụ chặng 2', 1],
   [3, 'Nhiệm vụ chặng 4', 3],
 ])(
-  'after stage %s, shows "%s" and leads to the rating of the stage in %i presses',
+  'after stage %s (by default 1), shows "%s" and leads to the rating of the stage in %i presses',
   (indexStage, heading, presses) => {
     open(<StageMission />, [stageActions.updateSelectedStageId({ data: { indexStage } })]);
     screen.getByText(heading);

@@ -112,7 +112,7 @@ const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('butto
 const shows = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();
 
 describe('a word in the guide part of a lesson', () => {
-  it('is judged by its sound alone, and can be left after three weak takes', async () => {
+  it('is judged only by the sound under study, and can be left after three weak takes', async () => {
     const step = show('Speak', [question(1, 'three')], { total: 2, longest: 3 });
     for (const [score, text] of [
       [0.74, 'Cố đạt 75 điểm nhé'],
@@ -146,7 +146,7 @@ describe('a word in the guide part of a lesson', () => {
     expect(step.onNext).toHaveBeenCalledTimes(1);
   });
 
-  it('includes a pass at the first try in the streak that it saves', async () => {
+  it('counts once for the streak if the first take passes, and the saved streak includes it', async () => {
     const { totalCorrect } = show('Speak', [question(1, 'three')], { total: 3, longest: 3 });
     await say(0.75);
     await say(0.9);
@@ -216,7 +216,7 @@ describe('the button to the next step', () => {
   });
 });
 
-test('a practised word counts every take for the streak, and needs only 30 points from the second take on', async () => {
+test('every take of a practised word counts for the streak, and 30 points are enough from the second on', async () => {
   const { totalCorrect, onNext } = show('Pratice_pronunciation', [question(1, 'three')], {
     total: 4,
     longest: 6,

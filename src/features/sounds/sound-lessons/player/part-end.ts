@@ -38,8 +38,8 @@ export function usePartEnd(
   const flows = useFlows();
   const selected = useSelector(({ ipa }) => ipa.ipaSeleted);
   /**
-   * This is `asked` while the server is asked what follows, and `lost` if the plan could not be loaded. If
-   * it is `lost`, the learner can try again.
+   * `asked` while the app finds out what follows the part. `lost` if the results could not be saved or the
+   * plan could not be loaded. The learner can then try again.
    */
   const [finding, setFinding] = useState<'asked' | 'lost'>();
 

@@ -30,7 +30,7 @@ it.each<[string, Parameters<typeof told>, string[]]>([
     ['Speak: sheep.mp4', 'Speak: sheep', 'Speak: seat'],
   ],
   [
-    'skips the guide video of a question that nobody could finish, so that the last step has a result to save',
+    'skips a question that nobody could finish, together with its guide video',
     ['HOC_PHAT_AM', [spoken('seat'), { ...guided('hush'), data: { word: 'hush' } }]],
     ['Speak: seat'],
   ],

@@ -57,8 +57,8 @@ function pairSteps(questions: readonly IpaQuestion[]): PartStep[] {
 }
 
 /**
- * Returns the steps of one part of a sound's lesson. A question that nobody could finish is skipped, and so
- * is its guide video, because the last step has to save a result.
+ * Returns the steps of one part of a sound's lesson. A question that nobody could finish is skipped together
+ * with its guide video. Otherwise the video could be the last step, which has to save a result.
  */
 export function partSteps(part: IpaType, questions: readonly IpaQuestion[] = []): PartStep[] {
   if (part === IPA_TYPE.HOC_PHAT_AM) return questions.flatMap(guideSteps);

@@ -47,12 +47,9 @@ it.each([
   [{ maxComboCorrect: 3, isSignedIn, fromLearningChoice }, 'points'],
   [{ fromLearningChoice, isLearningChoiceFlow, isRetentionFlow }, 'back'],
   [{ isLearningChoiceFlow, isRetentionFlow }, 'return flow'],
-] as const)(
-  'leads from a lesson that was left between two parts, given %j, to: %s',
-  (left, way) => {
-    expect(afterTransition({ ...none, ...left })).toBe(way);
-  },
-);
+] as const)('given %j, opens this when the learner leaves between two parts: %s', (left, way) => {
+  expect(afterTransition({ ...none, ...left })).toBe(way);
+});
 
 it.each([
   [{ isSignedIn }, 'points'],

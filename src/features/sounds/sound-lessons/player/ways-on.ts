@@ -34,7 +34,7 @@ interface Flows {
 
 interface EndedPart extends Flows {
   part: IpaType;
-  /** Whether the part was a mission. A mission consists of this part only. */
+  /** Whether the part was played as a mission, without the rest of the lesson. */
   isMission: boolean;
   fromLearningChoice: boolean;
 }

@@ -3,8 +3,8 @@ import { giveUp, praise, tryAgain } from '#/components/steps/reactions';
 import { SPOKEN_PRAISE } from '#/features/lessons/word-lessons/steps/speak/tries';
 
 /**
- * Takes up to this score get the reaction for the worst results. In some steps, the learner needs at least
- * this score to continue.
+ * A take with this score or less gets the reaction for the worst results. In some steps, the learner needs
+ * at least this score to continue.
  */
 export const LOW_SCORE = 30;
 

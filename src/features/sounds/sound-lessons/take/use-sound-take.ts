@@ -22,8 +22,8 @@ export function useSoundTake<Answer>({ onStart, onScored, reportRef }: Options<A
   const voices = useVoices();
 
   // After a recording, it takes a moment until the record button reports that the take is being scored. In
-  // between, `isEnding` keeps `isBusy` true. A timer resets it, because a recording that is too short is
-  // never scored.
+  // between, `isEnding` keeps `isBusy` true. A timer resets `isEnding`, because no such report follows a
+  // cancelled recording.
   const [isEnding, setEnding] = useState(false);
   useEffect(() => {
     if (!isEnding) return undefined;

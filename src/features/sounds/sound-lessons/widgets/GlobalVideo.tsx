@@ -20,7 +20,6 @@ import { ratioW } from '#/theme/scale';
 /** How many seconds before its end a video counts as over. Not every player reports the very end. */
 const LAST_MOMENT = osName === 'ios' ? 0 : 0.25;
 
-/** The player's props, except those that `GlobalVideo` sets itself. */
 type PlayerProps = Omit<MediaPlayerProps, 'ref' | 'paused' | 'volume' | 'repeat' | 'audioOnly'>;
 
 interface Props extends PlayerProps {
@@ -101,7 +100,7 @@ export function GlobalVideo({
         onError={(error) => {
           pause();
           setPicture('broken');
-          // Only a retry shows an error, because the learner has pressed for it.
+          // Shows an error only if a retry fails, because the learner asked for the retry.
           if (tries) showError({});
           onError?.(error);
         }}
@@ -155,7 +154,7 @@ const LOOK = {
 const WITHOUT_THUMB = { ...LOOK, thumbColor: CommonColors.transparent };
 
 const styles = StyleSheet.create({
-  // Puts the slider's thumb above the content below, which it overlaps a little.
+  // The slider's thumb extends a little below the video. `zIndex` draws it over the content there.
   frame: { zIndex: 1, backgroundColor: CommonColors.black },
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   dimmed: { backgroundColor: CommonColors.shadow2 },

@@ -27,8 +27,8 @@ export function HintExample({
         VÍ DỤ
       </Text>
       <View style={styles.box}>
-        {/* The style sets the font, not a tag around the sentence. Tags can't be nested, so the
-            sentence's own tags would show as text. */}
+        {/* The font comes from the style. If it came from a tag around the sentence, the sentence's own
+            tags would show as text, because tags can't be nested. */}
         <GlobalLookupHighlightText size={16} style={[styles.line, styles.english]}>
           {english}
         </GlobalLookupHighlightText>

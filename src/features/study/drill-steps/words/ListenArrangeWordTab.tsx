@@ -20,8 +20,8 @@ const tellVideoError = () =>
 
 /** The learner builds the missing word of a sentence from letter groups. */
 export function ListenArrangeWordTab({ data: { data }, onNext }: DrillProps<ListenArrangeWord>) {
-  // A try is judged only when it is as long as the word, so the pieces need at least that many letters. An
-  // empty piece stands for a space.
+  // A try is judged only when it is as long as the word. If all pieces together had fewer letters, the step
+  // could never end. An empty piece stands for a space.
   const letters = (data.answers ?? []).map((piece) => (piece === '' ? ' ' : piece)).join('');
   if (!data.word || letters.length < data.word.length) return <NextQuestion onNext={onNext} />;
 

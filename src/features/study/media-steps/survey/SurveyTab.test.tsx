@@ -40,7 +40,7 @@ it.each([
   [undefined, {}, 'abc', null, null],
   ['token', { id: 9, phone: '+8490' }, null, '+8490', 9],
 ])(
-  'tells the form in its address who is answering (token: %p)',
+  "puts the ids of the learner and the lesson into the form's address (token: %p)",
   (accessToken, profile, device, phone, id) => {
     GlobalVariable.accessToken = accessToken;
     open('https://forms.example/a?b=c#phone=xxx', profile);

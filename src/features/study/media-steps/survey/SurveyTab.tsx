@@ -6,7 +6,7 @@ import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { isSafeAddress } from '#/services/safe-address';
 
-/** The step's name in the monitoring of how long steps take to appear. */
+/** The step's name in monitoring. */
 const VIEW = 'survey';
 
 export interface Survey {

@@ -36,7 +36,7 @@ import {
 import { QuestionLayer } from './QuestionLayer';
 
 /**
- * Milliseconds after an answer in which further taps are ignored. Otherwise, after a short reply, a late
+ * How long further taps are ignored after an answer, in milliseconds. Otherwise, after a short reply, a late
  * second tap could answer the next question.
  */
 const ANSWER_GUARD = 1000;

@@ -1,8 +1,8 @@
 import { osName } from '#/platform/device';
 
 /**
- * One video contains all clips: a lead-in to each question, a reply to each answer, and an outro. All
- * timestamps are milliseconds from its start.
+ * An interactive film is a single video with a lead-in to each question, a reply to each answer, and an
+ * outro. All timestamps are milliseconds from the video's start.
  */
 export interface VideoAnswer {
   answer_en?: string;
@@ -79,8 +79,8 @@ function afterQuestion(film: Film, position: number, questions: VideoQuestion[])
 }
 
 /**
- * Whether the player is still at its old position. Phones don't report when a seek is done, so only the
- * position shows it.
+ * Whether the player hasn't made the jump yet. Phones don't report when a seek is done, so this is inferred
+ * from the position.
  */
 function isFromBeforeJump({ jump, position: from }: Film, position: number) {
   const distance = Math.abs(position - from);

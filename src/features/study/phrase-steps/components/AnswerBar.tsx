@@ -23,15 +23,15 @@ interface Props {
   /** A text that floats above the record button. */
   caption?: string;
   /**
-   * Shown above the caption. If this is set, the caption moves down to where the record button shows its
-   * toasts, so neither may be visible during a toast.
+   * Shown above the caption. If this is set, the two take up the space of the record button's toasts. They
+   * must be empty while a toast is visible.
    */
   comment?: ReactNode;
   /** Shown to the right of the record button. */
   right?: ReactNode;
   onStatusRecordingChange: (isRecording: boolean) => void;
   onJudgingChange?: (isJudging: boolean) => void;
-  /** Called once for each recording. */
+  /** Called once for each finished recording. */
   onTake: (take: Take) => void;
 }
 

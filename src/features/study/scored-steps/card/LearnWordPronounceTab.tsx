@@ -129,8 +129,7 @@ export function LearnWordPronounceTab({
           />
         ))}
       </PronounceCardStack>
-      {/* Each card gets a new record button. A take that is still being recorded or scored when the card
-          changes is dropped with the old button. */}
+      {/* Each card gets a new record button, so that a late take of one card can't count for the next. */}
       <MicSpeakWithStatusToast
         key={active}
         isFullWidth

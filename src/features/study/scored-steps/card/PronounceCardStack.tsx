@@ -9,7 +9,7 @@ const SLIDE_MS = 500;
 interface Props {
   /** The index of the visible card. */
   active: number;
-  /** The cards. Each is as large as the whole stack. */
+  /** The cards. Each fills the visible area. */
   children: ReactNode;
 }
 

@@ -5,7 +5,7 @@ export interface LetterTip {
   tip_content?: string;
 }
 
-/** Returns the letter group with the lowest score, or the first of several. Undefined if all are perfect. */
+/** Returns the first letter group with the lowest score, or undefined if all are perfect. */
 export function weakestGroup(words: WordRecord[] = []) {
   let weakest: LetterGroup | undefined;
   for (const group of words.flatMap(({ letters = [] }) => letters)) {

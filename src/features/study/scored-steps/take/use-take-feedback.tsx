@@ -51,7 +51,7 @@ export function useTakeFeedback({ isDownloaded, facePlace }: FeedbackOptions = {
     /** Shows a face with the given text, and plays a sound. For steps that judge the take themselves. */
     comment,
 
-    /** Stops the sounds and hides the face before another take. */
+    /** Stops the sounds and hides the face. */
     clear() {
       silence();
       toast.current?.handleHide();

@@ -9,7 +9,10 @@ import { CMU_IPA_MAPPING } from './cmu-ipa';
 export const transcriptionOf = ({ phones = [] }: WordRecord) =>
   phones.map(({ phone = '' }) => CMU_IPA_MAPPING[phone] ?? '').join('');
 
-/** Returns the sound of a letter group in IPA. Its phones come in IPA, or as the scorer's codes. */
+/**
+ * Returns the sound of a letter group in IPA. If the group has only one phone, `phone_ipa` may be the
+ * scorer's code instead.
+ */
 const soundOf = ({ phones = [] }: LetterGroup) =>
   phones.reduce((sound, { phone_ipa = '' }) => {
     const longer = sound + phone_ipa;

@@ -99,8 +99,8 @@ export function VideoOnBoardingScreen({ data, lesson_id, onNext }: StudyStepProp
         onGrab={() => note('sliding_start')}
         onDrop={() => note('sliding_stop')}
         onEnd={() => {
-          // Reports the film as watched to its end, because after a jump to the end, the player may not have
-          // reported its position.
+          // Counts the film as watched. After a jump to the end, the player may not have reported the new
+          // position.
           noteTime(1, 1);
           goOn('end_video');
         }}

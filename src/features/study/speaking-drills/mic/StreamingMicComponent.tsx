@@ -90,8 +90,8 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
             props.handleSend(result);
             save(result);
           }}
-          // `onCloseMic` is called before the transcript arrives, so the attempt is kept alive here until
-          // then. `isWaiting` is also `false` when a recording begins, which must not end that attempt.
+          // After `onCloseMic`, the attempt still lasts until the transcript arrives. `isWaiting` is also
+          // `false` when a recording begins, which must not end the new attempt.
           onWatingData={(isWaiting) =>
             setAttempt((now) => (isWaiting ? 'judging' : now === 'judging' ? undefined : now))
           }

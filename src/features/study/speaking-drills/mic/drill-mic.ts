@@ -6,7 +6,9 @@ import type { ResultBubblesHandle } from '#/media/speak-panel/use-result-bubbles
 export interface MicProps {
   /** Shows the bubbles above the button: the guide, and the drill's comments on an attempt. */
   ref?: Ref<ResultBubblesHandle>;
-  /** Ignores presses. A hidden button needs this, too, because the key of a headset also presses it. */
+  /**
+   * Ignores presses. A hidden button needs this, too, because a phone's hardware home key also presses it.
+   */
   isDisable?: boolean;
   /** Called when an attempt begins. The microphone is about to open, so the drill has to stop its sounds. */
   onMicPressCustom?: () => void;

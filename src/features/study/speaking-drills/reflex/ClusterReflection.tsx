@@ -123,7 +123,7 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
               send({ type: 'speak' });
             }}
             handleSend={({ result: { offline: text } }) => {
-              // Without words there is no verdict, so a toast tells the learner.
+              // Without words there is no verdict, so a toast says that nothing was heard.
               if (!text.trim()) tellNotHeard();
               send({ type: 'result', text });
             }}

@@ -73,8 +73,8 @@ function turnTo(at: number, { messages }: Script, takes: Drill['takes'] = {}): D
   const isSaid = (message?: ReflexMessage) => !!message && taskOf(message) === 'say';
   return {
     at,
-    // If the learner says the last message, the microphone stays open after it, so that they can keep
-    // practising. These recordings are saved, but get no verdict.
+    // If the last message is one that the learner has to say, the microphone stays open after it, so that
+    // they can keep practising. These recordings are saved, but get no verdict.
     mic: at === messages.length && isSaid(messages.at(-1)) ? 'open' : 'hidden',
     isSpeaking: false,
     tries: 0,

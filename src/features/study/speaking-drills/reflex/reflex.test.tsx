@@ -73,7 +73,7 @@ it('continues after three failed tries at a message', () => {
   pass(1);
   expect(mockMic.isDisable).toBe(false);
 
-  // The same words count as another try.
+  // Saying the same words again counts as another try.
   take('coffee for');
   take('coffee for');
   expect(mockMic.isDisable).toBe(false);
@@ -105,7 +105,7 @@ it.each<[string, string, ReflexData['word_mapping'], string]>([
 ])('for the answer %p, responds to %p (mapping %p) with %p', (answer, text, mapping, verdict) => {
   open([said(answer)], mapping);
   pass(1000);
-  // Silence counts as a try. A toast tells the learner, but there is no verdict.
+  // Silence counts as a try. A toast says that nothing was heard, but there is no verdict.
   take('');
   expect(mockShown).toEqual(['guide']);
   expect(showError).toHaveBeenCalledTimes(1);
@@ -162,7 +162,7 @@ it('enables the speaker buttons and "Tiếp tục" again after an attempt withou
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-it('offers the next question if there is nothing to hear or to say', () => {
+it('offers the next question if none of the messages can be played', () => {
   const onNext = open([{ type: 'image', content_en: 'picture.tiff' }]);
   press('Câu tiếp theo');
   expect(onNext).toHaveBeenCalledTimes(1);

@@ -22,8 +22,7 @@ import { StepThree } from './StepThree';
 import { StepTwo } from './StepTwo';
 
 /**
- * For each stage, the value of `moved` at which the stage is in its place, and how many milliseconds the
- * animation to that value takes.
+ * For each stage, the value that `moved` is animated to, and the duration of that animation in milliseconds.
  */
 const MOVES = {
   listen: { to: 0, duration: 0 },
@@ -73,8 +72,8 @@ export function RepeatSentences({ data, lesson_detail_id, turnPlay, toNextModule
       { translateY: interpolate(moved.get(), [0, 1], [RISE_FROM, 0], 'clamp') },
     ],
   }));
-  // The last stage, with the whole sentence, moves separately from the others. In one wide row with them, it
-  // would be outside its parent, where Android can't scroll it.
+  // The last stage, with the whole sentence, moves separately. If it were in one wide row with the others,
+  // it would be outside its parent, where Android can't scroll it.
   const entering = useAnimatedStyle(() => ({
     transform: [{ translateX: `${interpolate(moved.get(), [1, 2], [100, 0], 'clamp')}%` as const }],
   }));

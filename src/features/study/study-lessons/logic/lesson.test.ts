@@ -11,7 +11,7 @@ it.each([
     [{}, back(true), back(true), {}],
     2,
   ],
-  ['all steps if the flag that leads back isn’t a boolean', [back('true'), {}], 2],
+  ['all steps if `is_back_to_outline` isn’t a boolean', [back('true'), {}], 2],
   [
     'a step with malformed content, and skips entries that aren’t objects',
     [{ data: 'x' }, null, 5],

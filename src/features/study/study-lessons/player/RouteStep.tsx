@@ -9,9 +9,9 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 /**
- * When the step's own screen has closed, the learner is asked after this many milliseconds whether to
- * continue. By then, a step that has ended has moved the lesson on, and a step with several screens has
- * opened the next one.
+ * Milliseconds from the closing of the step's own screen until the learner is asked whether to continue.
+ * Within this time, a finished step moves the lesson on, and a step with several screens opens the next one,
+ * so no question appears.
  */
 const HAND_OVER_MS = 500;
 

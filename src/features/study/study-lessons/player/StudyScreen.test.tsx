@@ -67,7 +67,7 @@ async function press(name: string) {
 
 /** Ends the current step. */
 async function finish(...result: Parameters<NextAction>) {
-  // Takes the first button, because the next step may already be rendered and has the same one.
+  // Takes the first button, because the next step may already be rendered, and its button has the same name.
   fireEvent.press(screen.getAllByRole('button', { name: 'Xem' })[0]!);
   act(() => given.onNext(...result));
   await pass();
@@ -240,7 +240,7 @@ describe('a step on a screen of its own', () => {
     expect([line(), saves().length]).toEqual(['67/100', 2]);
   });
 
-  it('can be opened again, or left, after the learner has closed it', async () => {
+  it('lets the learner open it again, or leave the lesson, after they have closed it', async () => {
     await open(['GPT_PRODUCE']);
     // The lesson's own screen must cover the tabs before the step opens.
     expect(stack()?.at(-1)).toBe(STUDY);
@@ -355,22 +355,18 @@ describe('the end of a lesson', () => {
   });
 
   it.each([
-    [{}, 1],
-    // A mission leads home instead of calling the step's own way on.
-    [MISSION, 0],
-  ])(
-    "with %j, shows the points first, then calls the last step's own way on %i times",
-    async (params, times) => {
-      GlobalVariable.accessToken = 'token';
-      const ownWay = jest.fn();
-      await open(['BREAK'], params);
-      await finish(ownWay);
-      expect(stack()).toEqual(inPlace(POINTS));
-      expect(ownWay).not.toHaveBeenCalled();
-      act(inFront<{ handleNext: () => void }>().handleNext);
-      expect(ownWay).toHaveBeenCalledTimes(times);
-    },
-  );
+    ["calls the last step's own way on", {}, 1],
+    ["leads home after a mission, without calling the last step's own way on", MISSION, 0],
+  ])('shows the points first, and then %s', async (_, params, times) => {
+    GlobalVariable.accessToken = 'token';
+    const ownWay = jest.fn();
+    await open(['BREAK'], params);
+    await finish(ownWay);
+    expect(stack()).toEqual(inPlace(POINTS));
+    expect(ownWay).not.toHaveBeenCalled();
+    act(inFront<{ handleNext: () => void }>().handleNext);
+    expect(ownWay).toHaveBeenCalledTimes(times);
+  });
 });
 
 describe('a save that fails twice', () => {
@@ -450,7 +446,7 @@ describe('leaving a lesson', () => {
     expect(store.getState().gym.is_learning_trail).toBe(false);
   });
 
-  it('starts with a survey after a press on the close icon, and the learner can still continue', async () => {
+  it('starts with a question and a survey after a press on the close icon, and the learner can still continue', async () => {
     await open(['BREAK', 'BREAK'], {}, { is_show_drop_survey: true });
     await press('Dừng học');
     expect(screen.getByText('Bạn muốn dừng học?')).toBeOnTheScreen();

@@ -89,8 +89,8 @@ function Study(params: StudyScreenParams) {
   );
 
   const isCovering = useSettled(true, COVERED_MS);
-  // Missions and onboarding lessons stay on this screen, because the player for guided practice doesn't know
-  // what follows them.
+  // Guided practice has a player of its own. Missions and onboarding lessons stay here all the same, because
+  // that player doesn't know what follows them.
   const isPractice =
     !!lesson && !isMission && !lesson.record.is_onboard_lesson && isGuidedPractice(lesson);
   const isReady = !isPractice && (isCovering || !openerOf(lesson?.steps[0]?.type));

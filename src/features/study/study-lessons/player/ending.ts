@@ -68,8 +68,8 @@ function afterOnboarding(at: Moment) {
   const { next_lesson } = at.record;
   if (!next_lesson) {
     noteAction('study_screen_do_reset_action_from_onboarding_flow');
-    // Goes back to the screen from which the onboarding began, such as one of the first questions. If there
-    // is none, or if the learner gets the return flow, goes home.
+    // Goes back to the first open screen, which is usually the tabs. If no screen is open below the lesson,
+    // or if the learner gets the return flow, opens the Learn tab from scratch instead.
     return at.isRetentionFlow || !getPreviousRoute() ? resetToHome() : popToTop();
   }
   const { lesson_id, has_outline } = next_lesson;

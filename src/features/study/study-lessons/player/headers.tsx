@@ -58,8 +58,8 @@ interface PhasesProps extends Controls {
 }
 
 /**
- * The header of a lesson with phases. It mounts again after each step without a header, so its progress
- * starts at `cursor`.
+ * The header of a lesson with phases. `cursor` is the index of the current step. The header mounts again
+ * after each step that hides it, so the progress starts at `cursor`, not at the first step.
  */
 export function PhasesHeader({ phases, cursor, onClose, onReport }: PhasesProps) {
   const lines = useRef<GlobalGroupLinesTestLevelHandle>(null);

@@ -82,7 +82,7 @@ afterEach(() => jest.useRealTimers());
 
 const shownPlan = () => (frontParams() as { data?: { title: string } } | undefined)?.data?.title;
 
-describe.each([[[]], [['BOTTOM_TAB']]])('with %j below the plan', (beneath) => {
+describe.each([[[]], [['BOTTOM_TAB']]])('with the screens %j below the plan', (beneath) => {
   it.each<[string, StudyScreenParams, string[]]>([
     [OWN, { fromLearningChoice: true }, [OWN]],
     [ENERGY, { fromLearningPlan: true }, [ENERGY, 'FINISH_PLAN_SCREEN']],

@@ -10,8 +10,8 @@ type Step = StudyStepProps<StepData>;
 type OpenStep = (step: Step) => void;
 
 /**
- * Wraps a step as the tutor's screens expect it: as a lesson with a single step, whose content includes its
- * id.
+ * Wraps a step in a lesson without other steps, as the tutor's screens expect, and adds the step's id to its
+ * content.
  */
 const handleFormatDataForGPTProduce = ({ data, lesson_id, turnPlay }: Step): LessonData => {
   const content = { ...data.data, lesson_detail_id: data.lesson_detail_id };

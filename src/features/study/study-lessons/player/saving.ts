@@ -37,8 +37,7 @@ export function saveStep(at: Moment, result: StepResult, { flow, ...callbacks }:
     lesson_detail_id: at.step.lesson_detail_id,
     device_id: GlobalVariable.deviceId,
     consecutive_correct_answers: 0,
-    // If `fields` also contains `is_correct_at_first_try`, that value wins, except at the end of a mission's
-    // step.
+    // An `is_correct_at_first_try` in `fields` overrides `flag`, except at the end of a mission's step.
     ...(at.isMission && flow ? { ...fields, ...flag } : { ...flag, ...fields }),
   };
   const ofError = flow && !at.isMission ? { interaction_flow: flow } : undefined;

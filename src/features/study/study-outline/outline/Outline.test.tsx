@@ -229,14 +229,17 @@ describe('a practice talk', () => {
     [{}, ['BOTTOM_TAB', 'COMMUNICATE_SUMMARY_SCREEN']],
     [{ fromLearningPlan: true }, ['BOTTOM_TAB', 'FINISH_PLAN_SCREEN']],
     [{ fromLearningPlan: true, level_mission_user_id: 3 }, ['BOTTOM_TAB']],
-  ])('opens the free talk, which then leads from a step with %j to %j', async (step, routes) => {
-    await openStep({ lesson_id: 5, ...step });
-    await press('Luyện tập');
-    expect(stack()).toEqual(['BOTTOM_TAB', 'COMMUNICATE_FREE_TALK_SCREEN']);
-    expect(frontParams()).toMatchObject({ lesson_id: 5, lesson_detail_id: 19, turnPlay: 7 });
-    end('toNextModule');
-    expect(stack()).toEqual(routes);
-  });
+  ])(
+    'opens as a free talk from a step with the props %j, and then leads to %j',
+    async (step, routes) => {
+      await openStep({ lesson_id: 5, ...step });
+      await press('Luyện tập');
+      expect(stack()).toEqual(['BOTTOM_TAB', 'COMMUNICATE_FREE_TALK_SCREEN']);
+      expect(frontParams()).toMatchObject({ lesson_id: 5, lesson_detail_id: 19, turnPlay: 7 });
+      end('toNextModule');
+      expect(stack()).toEqual(routes);
+    },
+  );
 
   it('opens above the outline with its situation if it is a talk with the tutor', async () => {
     const quibo_topic = { title: 'At the café' };

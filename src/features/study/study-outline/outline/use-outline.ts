@@ -32,8 +32,8 @@ export function useOutline({ lesson_id, init_tab_bar }: Visit) {
   const after = useTimers();
   const cancelSliding = useRef<() => void>(undefined);
   /**
-   * Whether the selected tab stays when the outline has loaded. True if the learner has just chosen the tab,
-   * or comes back from creating a lesson set.
+   * Whether the selected tab stays selected when the outline has loaded, instead of that of `init_tab_bar`.
+   * True once the learner has chosen a tab, and when they come back from creating a lesson set.
    */
   const keepsTab = useRef(false);
 

@@ -52,35 +52,29 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 it.each([
-  [
-    { ...SUMMARY, suggest_lesson: NEXT },
-    { level: '3', stage_id: '1' },
-  ],
-  [SUMMARY, { level: '9', stage_id: '2' }],
-])(
-  'with the summary %j, starts the first mission of the level %j',
-  async (summary, { level, stage_id }) => {
-    await open(summary);
-    expect(screen.getByText('Còn 3 bài bạn sẽ tới')).toBeTruthy();
+  ['suggested lesson', { ...SUMMARY, suggest_lesson: NEXT }, { level: '3', stage_id: '1' }],
+  ['role-play if no lesson is suggested', SUMMARY, { level: '9', stage_id: '2' }],
+])('starts the first mission of the %s', async (_, summary, { level, stage_id }) => {
+  await open(summary);
+  expect(screen.getByText('Còn 3 bài bạn sẽ tới')).toBeTruthy();
 
-    // The screen stays open when the request fails, and when the level has no mission.
-    serveFailure();
-    await start();
-    serve({ mission: [] });
-    await start();
-    expect(onError).toHaveBeenCalledTimes(2);
-    expect(stack()).toEqual(['BOTTOM_TAB', FINISH]);
+  // The screen stays open when the request fails, and when the level has no mission.
+  serveFailure();
+  await start();
+  serve({ mission: [] });
+  await start();
+  expect(onError).toHaveBeenCalledTimes(2);
+  expect(stack()).toEqual(['BOTTOM_TAB', FINISH]);
 
-    serve({ mission: [{ level_mission_user_id: 77, type_learn_symbol: 'giao_tiep' }] });
-    await start();
-    expect(sent().at(-1)).toMatchObject({
-      what: expect.stringMatching(new RegExp(`/level/${level}$`)),
-      query: { stage_id },
-    });
-    expect(stack()).toEqual(['BOTTOM_TAB', 'COMMUNICATE_STUDY_SCREEN']);
-    expect(frontParams()).toEqual({ data: { level_mission_user_id: 77 } });
-  },
-);
+  serve({ mission: [{ level_mission_user_id: 77, type_learn_symbol: 'giao_tiep' }] });
+  await start();
+  expect(sent().at(-1)).toMatchObject({
+    what: expect.stringMatching(new RegExp(`/level/${level}$`)),
+    query: { stage_id },
+  });
+  expect(stack()).toEqual(['BOTTOM_TAB', 'COMMUNICATE_STUDY_SCREEN']);
+  expect(frontParams()).toEqual({ data: { level_mission_user_id: 77 } });
+});
 
 it('asks a guest to sign up, and sends no request', async () => {
   GlobalVariable.accessToken = undefined;

@@ -27,7 +27,9 @@ import { ComingLessonCard } from './ComingLessonCard';
 import { Congratulation } from './Congratulation';
 import { offerReminders } from './prompts';
 
-/** Shown after each lesson of the learner's first situation: their progress towards its role-play. */
+/**
+ * Shows the learner's progress towards the role-play of their first situation, after each of its lessons.
+ */
 export default function FinishStudyRolePlayingScreen() {
   const situation_id = useSelector(({ stage }) => stage.situation_id) ?? undefined;
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(

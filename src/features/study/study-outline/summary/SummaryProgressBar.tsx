@@ -63,9 +63,9 @@ const styles = StyleSheet.create({
   },
   onlyGoal: { justifyContent: 'flex-end' },
   line: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
-  // Without a width, each mark is centred exactly on its point of the line.
+  // A width of 0 centres each mark exactly on its point of the line.
   place: { width: 0, alignItems: 'center' },
-  // The goal is larger than the marks. Without a width, it extends beyond the end of the line and not
+  // A width of 0 lets the goal, which is larger than the marks, extend beyond the end of the line and not
   // towards the marks.
   end: { width: 0 },
   pending: {

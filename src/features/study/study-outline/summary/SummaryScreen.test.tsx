@@ -85,7 +85,7 @@ it.each([
     [SUMMARY, 'SITUATION_OUTLINE_FROM_LEARNFEED'],
     { item: tutor, isFromLearnfeed: true, isResetStack: true, lessonId: 9 },
   ],
-])('with %j, leads to %j', async (summary, routes, params) => {
+])('with %j in the summary, leads to %j', async (summary, routes, params) => {
   await open(summary);
   await press(NEXT);
   expect(stack()).toEqual(['BOTTOM_TAB', ...routes]);

@@ -99,7 +99,7 @@ afterEach(() => jest.useRealTimers());
 
 const cafe = { id: 7, group_id: 1, title: 'Gọi cà phê', tag: 'NEW' };
 
-it("shows a topic's new tag when the learner comes back", () => {
+it("updates a topic's tag when the learner comes back", () => {
   open();
   answer([cafe]);
   openTopic();

@@ -4,10 +4,7 @@ import { popToTop } from '#/services/navigation';
 
 import type { SituationOutlineParams } from '../situations';
 
-/**
- * Leaves the outline. Where that leads depends on how the outline was opened. The first rule that applies
- * counts.
- */
+/** Leaves the outline. Where that leads depends on how the outline was opened. */
 export function leaveOutline(params: Partial<SituationOutlineParams>) {
   if (params.fromLearningPlan || params.fromLearningChoice) leaveScreen();
   else if (leaveTrail()) return;

@@ -28,8 +28,8 @@ import { SuggestedTopic } from './SuggestedTopic';
 import { TextInputCustom } from './TextInputCustom';
 
 /**
- * Loads situations that other learners liked, and texts for the form. If a later reply lacks either, the
- * earlier ones stay.
+ * Loads situations that other learners liked, and texts for the form, each time the learner comes to the
+ * screen. If a reply lacks the situations or the texts, the earlier ones stay.
  */
 function useSuggestions() {
   const isFocused = useIsFocused();

@@ -66,7 +66,7 @@ it.each([
 it.each([
   ['a refusal', () => serve(undefined, { status: 201, message: 'Không được' }), 201, 'form'],
   ['a failure', () => serveFailure(500, { message: 'Không được' }), 500, 'toast'],
-  ['a success without a conversation', () => serve(), 200, 'toast'],
+  ['a successful reply without a conversation', () => serve(), 200, 'toast'],
 ])(
   'goes back to the form after %s, and reports the error once',
   async (_, answerIt, error_code, told) => {

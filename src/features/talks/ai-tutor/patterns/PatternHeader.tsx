@@ -15,8 +15,8 @@ import type { SentencePattern } from './requests';
 const RINGS = [CommonColors.white];
 
 /**
- * The situation's picture and name. The header keeps its height until they have loaded, so that nothing
- * moves.
+ * The situation's picture and name. Space for them is reserved while they load, so that the sentences below
+ * don't move.
  */
 export function PatternHeader({ pattern }: { pattern?: SentencePattern }) {
   const paddingTop = useNavPadding();

@@ -117,7 +117,7 @@ describe('the result', () => {
   });
 });
 
-it('repeats the request for an onboarding talk on "Thử lại", and again later if that fails', async () => {
+it('requests the result of an onboarding talk again on "Thử lại", and retries later if that fails too', async () => {
   const asked = () => sent().filter(({ what }) => what.endsWith('/summary'));
   failTwice();
   await open({ isOnboardFlow: true, lessonId: 3 });
@@ -136,7 +136,7 @@ it('repeats the request for an onboarding talk on "Thử lại", and again later
 it.each([
   ['dismissed', () => (frontParams() as { onBack: () => void }).onBack()],
   ['finished', goBack],
-])('does not offer a survey again that was %s', async (how, leave) => {
+])('does not offer a survey again after it was %s', async (how, leave) => {
   const data = { survey_url: 'https://form.test' };
   await openWith({ popup: { type: 'QUIBO_LUCKY_NUMBER_TOPIC_SURVEY', data } });
 

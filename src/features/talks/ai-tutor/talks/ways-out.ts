@@ -19,8 +19,8 @@ import { currentFlows, type Flows } from '#/features/course/learn-feed/flows';
 import { trackEnding } from './tracking';
 
 /**
- * A talk on a topic, as it was when it ended. The functions below need nothing else, because they may be
- * called after the talk's screen has closed, from the screen that shows the earned points.
+ * A talk on a topic, as it was when it ended. The functions below need nothing else, so the screen that
+ * shows the earned points can call them after the talk's screen has closed.
  */
 export interface EndedTalk {
   params: Partial<AITalkingParams>;
@@ -76,8 +76,8 @@ function resultOf({ params, conversationId, isActive }: EndedTalk): ResultParams
 const toNextStep = ({ params }: EndedTalk) => (params.onNext ? params.onNext() : closeAboveTabs());
 
 /**
- * Leaves a talk of a plan that the learner has stopped. The question before leaving has promised that the
- * talk still counts as done. The server counts it when the result is requested, so this requests the result
+ * Leaves a stopped talk that belongs to a plan. Before stopping, the learner was promised that the talk
+ * still counts as done. The server counts it when the result is requested, so this requests the result
  * without showing it. If the server refuses, a toast says why the talk doesn't count.
  */
 async function leaveStoppedTalk({ params, conversationId }: EndedTalk) {

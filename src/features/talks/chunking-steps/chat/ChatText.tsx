@@ -84,7 +84,7 @@ export const ChatText = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  // Enlarges the button for fingers without making the bubble taller.
+  // Enlarges the button's touch area without making the bubble taller.
   speaker: { padding: ratioW(8), marginVertical: ratioW(-8), marginLeft: ratioW(-4) },
   texts: { flexShrink: 1, maxWidth: ratioW(210) },
   text: { color: CommonColors.gray2 },

@@ -15,7 +15,7 @@ interface Side {
 export interface AvatarProps {
   /** The character's picture. On the learner's side, their own picture is shown instead. */
   url?: string;
-  /** If set, this picture is shown instead, on the learner's side too. */
+  /** Replaces both `url` and the learner's own picture. */
   fixUrlAvatar?: string;
 }
 

@@ -47,7 +47,7 @@ test.each<[keyof typeof steps, object]>([
   ['CHOOSE_PICTURE', { answer: [{ answer_image: 'tea.png' }] }],
   ['WARM_UP', { answer: [{ answer: 'trà' }] }],
   ['CONVERSATION_COMPLETED', {}],
-])('%s with %j has nothing to answer, and offers the next question', (type, data) => {
+])("%s with %j can't be answered, and offers the next question", (type, data) => {
   show(type, data);
   tap('Câu tiếp theo');
   expect(onNext).toHaveBeenCalledTimes(1);

@@ -6,7 +6,7 @@ interface Line extends QueuedLine {
 
 const VOICE = 700;
 
-/** Plays all lines. Returns when each of them appears, and when the queue is done, in milliseconds. */
+/** Plays all lines. Returns at what time each line appears and the queue is done, in milliseconds. */
 function run(lines: Line[], waits: Waits<Line>) {
   const step = (state: LineQueue<Line>, event: Parameters<typeof lineQueue<Line>>[1]) =>
     lineQueue(state, event, waits);
@@ -25,7 +25,7 @@ const said = (text: string): Line => ({ text, audio: 'hello.mp3' });
 const silent = (text: string): Line => ({ text });
 const waits = { afterLine: ({ audio }: Line) => (audio ? 100 : 2000), afterLast: () => 1000 };
 
-test('the next line comes when the voice of the last one has ended and the pause is over', () => {
+test("the next line comes when the previous line's voice has ended and the pause is over", () => {
   expect(run([said('a'), said('b'), silent('c')], waits)).toEqual({
     a: 0,
     b: 800,

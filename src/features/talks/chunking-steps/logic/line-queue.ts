@@ -29,7 +29,7 @@ export interface LineQueue<Line> {
 export type LineQueueEvent<Line> = { type: 'run'; lines: readonly Line[] } | 'spoken' | 'next';
 
 /**
- * The reducer that shows lines one after another. The next line comes when the voice of the last one has
+ * The reducer that shows lines one after another. The next line comes when the previous line's voice has
  * ended and the pause is over.
  */
 export function lineQueue<Line extends QueuedLine>(

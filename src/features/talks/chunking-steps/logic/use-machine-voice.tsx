@@ -36,8 +36,8 @@ export function useMachineVoice<Event>(
 
   return {
     /**
-     * Set while another screen or another app is in front. Anything else that starts without a press has to
-     * wait then, too.
+     * Set while another screen or another app is in front. Voices and `due` events then wait, and so must
+     * everything that the caller starts without a press.
      */
     isHeld,
     audioRef,

@@ -5,7 +5,7 @@ import type { ConversationMessage } from '../conversation';
 interface Props {
   message: ConversationMessage;
   /**
-   * Called when the message has been added to the learner's lesson sets, or removed from the last of them.
+   * Called when the message has been added to a lesson set, or removed from the last set that contained it.
    */
   onChange: (isSaved: boolean) => void;
 }

@@ -32,7 +32,7 @@ export interface Talk {
     | 'transcribing'
     /** The learner's turn has been sent, and the bot's reply hasn't arrived yet. */
     | 'waiting'
-    /** The bot has finished, and the card with the video will appear soon. */
+    /** All messages are shown, and the card with the video will appear soon. */
     | 'closing'
     | 'finished';
   chat: ChatEntry[];
@@ -65,7 +65,10 @@ export interface Talk {
 export type TalkEvent =
   /** The sound of the message at this index of the speech has begun. */
   | { type: 'voice'; index: number }
-  /** The bot has finished speaking. This event may come twice for one speech. */
+  /**
+   * The bot's speech has ended, or the last of several messages has begun. This event may come twice for one
+   * speech.
+   */
   | { type: 'speechEnd' }
   | { type: 'recording'; isOn: boolean }
   | { type: 'transcribing'; isOn: boolean }
@@ -155,6 +158,7 @@ function endSpeech(speaking: Talk): Talk {
   return { ...talk, phase: 'closing', due: videoAfter(VIDEO_AFTER_SPEECH) };
 }
 
+/** The text of a turn for the server. An answer that repeats the previous one gets a space at its end. */
 function messageOf(heard: string, lastHeard?: string) {
   if (!heard.trim()) return '<silent>';
   return heard === lastHeard ? `${heard} ` : heard;
@@ -201,8 +205,8 @@ export function freeTalk(talk: Talk, event: TalkEvent): Talk {
     case 'speechEnd':
       return phase === 'botSpeaks' ? endSpeech(talk) : talk;
 
-    // The microphone may not open, and an upload may be replaced by a newer one. The recording or its
-    // transcription then ends without a result, and the learner can record again.
+    // A recording or its upload may end without a result, for example because the microphone didn't open.
+    // The learner can then record again.
     case 'recording':
       if (!event.isOn) return phase === 'recording' ? { ...talk, phase: 'learnersTurn' } : talk;
       if (phase !== 'learnersTurn') return talk;

@@ -108,7 +108,7 @@ function CheckPronunciation({ data: item, onConfirm }: Props) {
         onStatusRecordingChange={onRecordingChange}
         onRecordingComplete={take}
         onRecordingFail={(record) => {
-          // If the server has replied, an error message has already been shown.
+          // If the server has replied, `checkSpeak` shows the error message.
           if (!record) sayTryAgain();
         }}
       />

@@ -43,7 +43,8 @@ export function useReflexTalk(conversation: ReflexConversation) {
     requestReply({
       data: { message_id },
       onSuccess(reply) {
-        // An empty reply counts as failed. Otherwise the learner would be left without a question.
+        // An empty reply that doesn't end the talk counts as failed, because it would leave the learner
+        // without a question.
         if (!reply?.messages?.length && !reply?.is_finish_message) return onFail({});
         send({ type: 'reply', reply });
         run(toLines(reply.messages));

@@ -23,7 +23,7 @@ import { SummaryComponent } from './SummaryComponent';
 
 const { DELI_PRACTICE_STORY_EXERCISE, DELI_PRACTICE_STORY_COMPLETE } = SCREEN_TRACKING;
 
-/** The index of the page before the first question, which says what the story is about. */
+/** The index of the page that introduces the story, before the first question. */
 const CONTEXT = -1;
 
 /** The learner answers the tutor's questions one by one, and gets a story made of the answers. */

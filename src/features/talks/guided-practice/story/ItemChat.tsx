@@ -19,10 +19,7 @@ interface StoryChatMessage {
 
 interface Props {
   data: StoryChatMessage;
-  /**
-   * Called when the learner presses the speaker button of a question. The button only stops the current
-   * voice.
-   */
+  /** Stops the question's voice. Called when the learner presses the speaker button. */
   handleSound?: () => void;
 }
 

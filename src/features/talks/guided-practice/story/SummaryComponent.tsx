@@ -84,8 +84,8 @@ export function SummaryComponent({ lesson_detail_id, finishSaves, onNext }: Prop
 }
 
 /**
- * Saves the story to the learner's lesson sets. They choose from its sentences. If the story isn't divided
- * into sentences, its title is saved.
+ * Lets the learner choose sentences of the story, and adds them to their lesson sets. If the story isn't
+ * divided into sentences, its title is added instead.
  */
 function saveStory(story: LongSentenceResult, onSaved: () => void) {
   const { separated_sentences: parts = [], title, text_answer, audio } = story;

@@ -9,7 +9,7 @@ export interface ImageViewerModalHandle {
   handleShow: (images: ShownImages) => void;
 }
 
-/** A window with the pictures of a bubble, one at a time and in full screen. */
+/** Shows the pictures of a chat message in full screen, one at a time. */
 export function ImageViewerModal({ ref }: { ref?: Ref<ImageViewerModalHandle> }) {
   // The pictures stay while the window fades out.
   const [shown, setShown] = useState<ShownImages & { count: number }>();

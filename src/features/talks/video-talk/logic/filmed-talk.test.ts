@@ -3,7 +3,8 @@ import type { ConversationContent } from '#/features/talks/free-talk/conversatio
 import { filmedTalk, newTalk, type FilmedTalkEvent } from './filmed-talk';
 
 /**
- * In milliseconds: the time between two positions that the player reports, and the time that a seek takes.
+ * The time between two positions that the player reports, and how long a seek takes. Both are in
+ * milliseconds.
  */
 const STEP = 50;
 const SEEKING = 200;

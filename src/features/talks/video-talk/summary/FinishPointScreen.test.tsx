@@ -33,7 +33,7 @@ it.each<[object, ...(string | RegExp)[]]>([
   [{ pronounce_score: 0.744, response_time: 7 }, '74%', /^Không tệ/, '7s', /^Cố thêm/],
   [{ pronounce_score: 0.49, response_time: 7.01 }, '49%', /50% nhé/, '7.01s', /đạt 3 giây/],
   [{ pronounce_score: 0.004 }, '0%', NOTHING, '0s', NOTHING],
-])('shows %j as %s, "%s", and %s, "%s"', async (summary_data, ...texts) => {
+])('shows %j as %s (%s) and %s (%s)', async (summary_data, ...texts) => {
   serve({ summary_data });
   await open();
   for (const text of texts) expect(screen.getAllByText(text)).not.toHaveLength(0);

@@ -127,7 +127,7 @@ describe('the button "Học tiếp"', () => {
     [{}, lesson, {}, [STUDY], { lesson_id: 102, dataSave: lesson }],
     [{}, undefined, {}, [STUDY], { lesson_id: 102 }],
   ])(
-    'with the next lesson %j, its loaded record %j and the reply %j, opens %j',
+    'with the next lesson %j, its record %j and the reply status %j, leaves the screens %j above the tabs',
     async (next, data, status, routes, params) => {
       await open({ next_lesson: { ...next_lesson, ...next } });
       serve(data, status);

@@ -6,8 +6,8 @@ import { useLeaveOnce } from '#/hooks/leave-once';
 import type { VideoSummaryParams } from '../route-params';
 
 /**
- * Closes a talk's summary. If the learner has put the talk's plan together themselves, leads back to that
- * plan, because going home would lose it. Otherwise leads home, where plans that fit their energy are
+ * Closes the summary of a talk. If the talk belongs to the learner's own plan, leads back to that plan,
+ * because going home would lose it. Otherwise leads home, where plans that fit the learner's energy are
  * offered again.
  */
 export function useClose(talk: VideoSummaryParams) {

@@ -7,8 +7,8 @@ import type { FinishedTalk } from '../route-params';
 import { requestProduceVideoSummary, type ProduceVideoSummary } from './requests';
 
 /**
- * Loads the result of a talk. It is loaded again whenever the learner returns to the screen, because they
- * may have repeated a lesson, which changes it.
+ * Loads the result of a talk, and loads it again whenever the learner returns to the screen, because
+ * repeating a lesson changes the result.
  */
 export function useTalkSummary(
   { lesson_detail_id, conversation_id }: FinishedTalk,

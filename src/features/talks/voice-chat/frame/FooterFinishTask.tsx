@@ -35,7 +35,7 @@ interface Props {
   continueData?: unknown;
   /** Makes the button say "Hoàn thành" instead of "Xem kết quả". */
   isShowFinish?: boolean;
-  /** The survey about the talk's topic, which the footer ignores. */
+  /** Unused: a survey about the talk's topic. */
   data?: unknown;
 }
 

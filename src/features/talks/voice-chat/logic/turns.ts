@@ -250,8 +250,8 @@ function say(before: Turns, address?: string): Turns {
     isNextShown: false,
     ...stopped,
     isBusy: isBusy && freesMicAt === 'lastMessage' && queue.length > 0,
-    // When a new part of a test begins, its first message is already shown, and so is the footer that the
-    // learner has pressed. The footer leaves now that the search for the voice is over.
+    // Removes the footer whose button began the next part of a test. It stays in place while the part's
+    // first voice is searched for.
     isFooterIn: isFooterIn && !isNextShown,
     ...(message.is_finish_message && finish(settings)),
   };

@@ -30,7 +30,7 @@ it('starts no voice while the learner speaks, but lets one that is playing conti
 });
 
 it.each(['onError', 'onPlaybackRefused'] as const)(
-  'reports the end of a voice to the newest `onStop`, at once after %s',
+  'calls the latest `onStop` at once after %s',
   (trouble) => {
     const [before, now] = [jest.fn(), jest.fn()];
     render(<ChatAudioPlayer ref={ref} onStop={before} />);

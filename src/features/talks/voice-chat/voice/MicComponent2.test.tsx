@@ -88,10 +88,10 @@ it.each([
 });
 
 it.each([
-  ['is cut short', () => ref.current?.handleStopNow()],
-  ['loses its button', () => screen.unmount()],
-  ['is covered by another screen', () => cover()],
-])('frees the microphone and drops the file when a take %s', async (_, end) => {
+  ['`handleStopNow` is called', () => ref.current?.handleStopNow()],
+  ['the button unmounts', () => screen.unmount()],
+  ['another screen opens above the button', () => cover()],
+])('discards the take and frees the microphone when %s', async (_, end) => {
   await speak();
   act(end);
   await pass(1000);

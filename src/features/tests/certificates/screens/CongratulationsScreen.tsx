@@ -31,8 +31,8 @@ import { ShotShareScreen } from '../ShotShareScreen';
 const BLOCKS = { length: 5, duration: 7000 };
 
 /**
- * The screen at the end of the road. Shows what the learner has achieved, and which abilities they have
- * gained.
+ * The screen at the end of the vocabulary road. Shows what the learner has achieved, and which abilities
+ * they have gained.
  */
 function CongratulationsScreen({ data: certificate = {} }: { data?: CompletionCertificate }) {
   const dispatch = useDispatch();

@@ -21,7 +21,7 @@ import { getListCertificate, getTestLock } from '../requests';
 import { CertificateTestItem } from './CertificateTestItem';
 import { ModalNeeding, type NeedingHandle } from './ModalNeeding';
 
-/** Lists the speaking tests that lead to certificates, and explains why some are still locked. */
+/** Lists the spoken tests, and explains why some are still locked. */
 export default function ListTestingCertificateScreen() {
   const { paddingBottom } = useSafeAreaPadding();
   const needing = useRef<NeedingHandle>(null);

@@ -22,8 +22,8 @@ import { getExamResult, getSummaryTest } from './requests';
 const useWays = () => useLeaveOnce((go: () => void) => go());
 
 /**
- * The result of a test that has just ended. The screen below shows the test's rules. "Quay về" ("Back")
- * skips it.
+ * The result of a test that has just ended. "Quay về" ("Back") skips the screen below, which shows the
+ * test's rules.
  */
 function FreshResult({
   conversation_id,

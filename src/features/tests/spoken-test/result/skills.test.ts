@@ -14,7 +14,7 @@ it.each([
   expect(reflection).toEqual({ label: 'PHẢN XẠ', value: `${score}s`, color });
 });
 
-it('leaves out skills that weren’t scored', () => {
+it('leaves out skills that weren’t scored or shouldn’t be shown', () => {
   const nothing = { pronunciation: { score: 80 }, reflection: {}, extend_idea: { level: '' } };
   expect(testSkillsOf(nothing).flat().filter(Boolean)).toEqual([]);
 });

@@ -15,7 +15,10 @@ function colorOf(score: number) {
   return score <= FAIR ? CommonColors.yellow2 : CommonColors.green;
 }
 
-/** The index of the row that has no line below it. Until the learner scrolls, the box ends at this row. */
+/**
+ * The index of the row without a line below it. It is about the last row that is visible before the learner
+ * scrolls.
+ */
 const WITHOUT_LINE = 5;
 
 interface Props {

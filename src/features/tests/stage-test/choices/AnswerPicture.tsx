@@ -13,7 +13,7 @@ interface Props {
   /** The picture's name for screen readers. */
   label: string;
   isPicked?: boolean;
-  /** Shows whether the answer is right, and whether the learner chose it (`is_selected`). */
+  /** Marks the answer if it is right, or if it is wrong and the learner chose it (`is_selected`). */
   isShowResult?: boolean;
   onPress: (item: ChoiceAnswer) => void;
 }
@@ -24,8 +24,8 @@ function verdictOn({ is_correct, is_selected }: ChoiceAnswer): Verdict | undefin
 }
 
 /**
- * One of the pictures that the learner can choose from. It shows whether it is right only when they look
- * back at the finished test.
+ * One of the pictures that the learner can choose from. The verdict is hidden until they look back at the
+ * finished test.
  */
 export function AnswerPicture({
   item,

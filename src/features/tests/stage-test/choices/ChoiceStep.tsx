@@ -35,8 +35,8 @@ export interface ChoiceSettings extends QuestionParts {
 }
 
 /**
- * A question with several answers, of which the learner chooses one. It shows which answer is right only
- * when they look back at the finished test.
+ * A question with several answers, of which the learner chooses one. The right answer isn't revealed until
+ * they look back at the finished test.
  */
 export function ChoiceStep({
   step,

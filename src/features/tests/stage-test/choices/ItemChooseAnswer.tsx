@@ -5,7 +5,7 @@ interface Props {
   item: ChoiceAnswer;
   /** Whether the learner has chosen this answer. */
   clicked?: boolean;
-  /** Shows whether the answer is right, and whether the learner chose it (`is_selected`). */
+  /** Marks the answer if it is right, or if it is wrong and the learner chose it (`is_selected`). */
   isShowResult?: boolean;
   onPress: (item: ChoiceAnswer) => void;
 }

@@ -130,7 +130,7 @@ describe('a question with pictures', () => {
   });
 
   it.each([false, true])(
-    'always shows a right picture, and also the chosen one if `isShowResult` is true (%p)',
+    'always shows a right picture, and also the chosen one when the learner looks back (`isShowResult`: %p)',
     (isShowResult) => {
       const saved = [...answers!].reverse().map((item) => ({
         ...item,

@@ -13,8 +13,8 @@ interface Props {
 
 const VEIL = ['rgba(255, 255, 255, 0)', CommonColors.white];
 /**
- * The height that may be hidden below the edge without an arrow. No answer fits into so little space, so the
- * learner misses none.
+ * How much of the content may be hidden at the bottom before the arrow appears. No answer fits into so
+ * little space, so the learner misses none.
  */
 const SLACK = ratioW(16);
 

@@ -32,8 +32,8 @@ const rightWords = (words: readonly string[]): ArrangedWords => ({
 });
 
 /**
- * A sentence that the learner builds from its words. It shows whether it is right only when they look back
- * at the finished test.
+ * A sentence that the learner builds from its words. The verdict is hidden until they look back at the
+ * finished test.
  */
 export function ArrangeStep({ step, words, isOpenEnded = false, ...parts }: Props) {
   const { data, isShowResult } = step;

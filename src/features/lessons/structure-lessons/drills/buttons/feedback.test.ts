@@ -44,7 +44,7 @@ it.each([
   [0, [true, true, false, false], [undefined, undefined, undefined, 600]],
   [1, [false, true, true, false], [undefined, undefined, undefined, 400]],
 ])(
-  'makes the sentences below a found one hop one after another (last found: %i, all found: %j, delays: %j)',
+  'makes sentences hop in a wave below the one just found (last found: %i, all found: %j, delays: %j)',
   (foundLast, found, delays) => {
     expect(found.map((_, index) => hopDelay(index, foundLast, found))).toEqual(delays);
   },

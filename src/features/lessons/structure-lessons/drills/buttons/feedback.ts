@@ -8,8 +8,8 @@ export interface Feedback {
   /** Whether the button takes no more presses. */
   isSpent: boolean;
   /**
-   * How many presses have been judged right or wrong. Each of them plays a sound. Revealing the answer
-   * doesn't.
+   * How many presses have been judged right or wrong. Each judgement plays a sound. Revealing the answer
+   * isn't counted, so it is silent.
    */
   verdicts: number;
   due?: DueEvent<FeedbackEvent>;
@@ -28,8 +28,8 @@ export interface FeedbackRules {
 /** Milliseconds between a press and its verdict, so that the learner first sees the press itself. */
 const JUDGE_AFTER = 150;
 /**
- * How long a button still looks selected after the finger has left it, in milliseconds. Some phones report
- * the press only a moment after that.
+ * How long a button still looks selected after the finger has left it, in milliseconds. Otherwise it would
+ * flicker on phones that report the press a moment later.
  */
 const RELEASE_AFTER = 300;
 

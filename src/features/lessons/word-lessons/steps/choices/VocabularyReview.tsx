@@ -158,7 +158,6 @@ export function VocabularyReview({
             onChoose={handlePressAnswer}
           />
         ) : (
-          // Without this view, the record button would take up some of the question's space.
           <View>
             <SpeakComponent
               word={word}

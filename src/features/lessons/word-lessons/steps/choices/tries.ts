@@ -40,8 +40,8 @@ export function useTries({ limit = TRIES, staysOpen = false, numberCorrect, tota
     ...standing,
     limit,
     /**
-     * Counts an answer. Returns the state of the tries after it, or undefined if the exercise was already
-     * decided.
+     * Counts an answer, and returns the state of the tries after it. Returns undefined if the exercise was
+     * already decided and `staysOpen` isn't set.
      */
     count(isRight: boolean): Standing | undefined {
       const before = latest.current;

@@ -6,7 +6,10 @@ import { AUDIO_AFTER_SOUND } from '../letters/use-judging';
 
 /** How long the word's recording can be heard before the step fades out, in milliseconds. */
 const LISTENING_TIME = 1700;
-/** The step ends after this many milliseconds if the sound of the verdict never reports its end. */
+/**
+ * How long to wait for the sound of the verdict to report its end, in milliseconds. After that, the step
+ * ends anyway.
+ */
 const LONGEST_SOUND = 3500;
 
 /**

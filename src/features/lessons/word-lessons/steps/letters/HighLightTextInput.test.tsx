@@ -14,7 +14,7 @@ jest.mock('../speak/SpeakComponent', () => ({ SpeakComponent: () => null }));
 jest.useFakeTimers();
 beforeEach(() => jest.clearAllMocks());
 
-/** Renders the view in a host that only records the calls of its callbacks. */
+/** Renders the view with callbacks that only record their calls. */
 function show(props: HighLightTextInputProps = {}) {
   const told: unknown[][] = [];
   const note =

@@ -15,8 +15,8 @@ import { useJudging, type JudgingProps } from './use-judging';
 
 export interface HighLightTextInputProps extends JudgingProps {
   /**
-   * The word to spell, and the texts before and after it. A later change of `word` has no effect, because
-   * every exercise mounts its own view.
+   * The word to spell, and the texts before and after it. A later change of `word` has no effect, so every
+   * exercise must mount its own view.
    */
   data?: { word?: string; textBegin?: string; textAfter?: string };
   styleContainer?: StyleProp<ViewStyle>;
@@ -26,9 +26,11 @@ const VERDICT_COLORS = { right: CommonColors.green, wrong: '#D83232' };
 
 /**
  * A word to spell, as a line of slots. It can stand alone, or in a sentence whose words show their
- * translation when they are pressed. The view judges the characters that its host has collected, and plays a
- * sound for the verdict. After a wrong try it gives hints, and after the third it reveals the word.
- * `useLetterInput` does the host's part.
+ * translation when they are pressed.
+ *
+ * The parent component collects what the learner types or says, with the help of `useLetterInput`. This view
+ * judges each try and plays a sound for the verdict. After a wrong try it gives hints, and after the third
+ * it reveals the word.
  */
 export function HighLightTextInput({
   data = { word: '' },

@@ -28,10 +28,7 @@ interface Try {
 }
 
 export interface JudgingProps {
-  /**
-   * The characters of the current try. They are collected by the host, which is the component that shows the
-   * word.
-   */
+  /** The characters of the current try, as collected by the parent component. */
   inputArray?: readonly string[];
   /** The characters are judged each time this changes to true. */
   isShowResult?: boolean;
@@ -40,18 +37,18 @@ export interface JudgingProps {
   /** Shows all letters after the second wrong try, even without `isRandomInit`. */
   isGuideFull?: boolean;
   /**
-   * Receives the number of characters that the host must collect before it asks for a verdict. It is 0 once
-   * the word has been revealed.
+   * Called with the number of characters in a complete try. When the parent has collected that many, it sets
+   * `isShowResult`. The number is 0 once the word has been revealed.
    */
   handleInit?: (count: number) => void;
   /**
-   * Asks the host to clear its characters and to accept input again. With `keepLocked`, the input stays
-   * locked.
+   * Called when the parent must clear `inputArray` and accept input again. With `keepLocked`, the input must
+   * stay locked.
    */
   handleClearData?: (keepLocked?: boolean) => void;
   /**
    * Called with `(true)` for a right try, with `(false, n)` for the nth wrong try, and with `(true, 3)` when
-   * the word is revealed after the third. The host must keep its input locked from each call until
+   * the word is revealed after the third. The parent must keep the input locked from each call until
    * `handleClearData`.
    */
   handleSubmit?: (isRight: boolean, wrongCount?: number) => void;
@@ -104,8 +101,8 @@ export function useJudging(
     handleClearData?.();
   });
 
-  // The host must handle these calls in one render. If it rendered the new count and the cleared characters
-  // separately, it would ask for another verdict.
+  // These calls must stay together, so that React renders their changes at once. If the parent rendered the
+  // cleared characters before the new count, it would ask for another verdict.
   const reveal = useEffectEvent((wrongCount: number) => {
     setHints(everyPosition(length));
     setRevealed(true);

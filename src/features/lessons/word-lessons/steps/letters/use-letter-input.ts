@@ -19,7 +19,7 @@ interface Host {
   isTyping?: boolean;
   /**
    * Called with `(true)` for a right try, with `(false, n)` for the nth wrong try, and with `(true, 3)` when
-   * the word is revealed, a second after the third. A call with `true` is the last one.
+   * the word is revealed, one second after the third wrong try. A call with `true` is the last one.
    */
   onSubmit: NonNullable<JudgingProps['handleSubmit']>;
 }

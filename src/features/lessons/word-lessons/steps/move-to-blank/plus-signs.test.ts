@@ -5,9 +5,9 @@ const ROW = [box(0, 100), box(100, 60), box(160, 100)];
 
 it.each([
   ['signs between the edges of labels', ROW, [40, 30, 80], [92.5, 157.5]],
-  ['a sign across a part without a label', ROW, [40, undefined, 80], [120]],
+  ['a sign above an unlabelled part between two labels', ROW, [40, undefined, 80], [120]],
   ['no sign before the first label', ROW, [undefined, 30, 80], [157.5]],
-  ['no sign at the very start', [box(0, 30), box(30, 30)], [20, 20], []],
+  ['no sign close to the left edge', [box(0, 30), box(30, 30)], [20, 20], []],
   ['a sign at the end of a line that breaks', [box(0, 200), box(50, 100, 75)], [60, 60], [144]],
   ['no signs before anything is measured', [], [], []],
 ])('puts %s', (_, parts, labelWidths, centres) => {

@@ -31,7 +31,7 @@ it.each([
   ['It costs _ now _', '$&', 'It costs $& now', [2]],
   ['a _ b _', 'x', undefined, []],
 ])(
-  'given %j, the word %j and the answer %j, accepts only the tokens %j',
+  'with the question %j, the word %j and the answer %j, only the tokens at %j are right places',
   (question, word, answer, right) => {
     const tokens = tokensOf(question);
     const places = [...tokens.keys()].filter((at) => tokens[at]?.includes('_'));

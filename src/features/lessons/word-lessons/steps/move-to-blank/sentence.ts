@@ -26,8 +26,8 @@ export const piecesOf = (token: string): Piece[] =>
   );
 
 /**
- * Reduces a sentence to its wording. The question and its answer can differ in markup, quotes and spaces,
- * and must still be equal.
+ * Reduces a sentence to its wording, so that the completed question equals the answer even if they differ in
+ * markup, quotes, spaces or capitals.
  */
 const wordingOf = (sentence: string) =>
   sentence
@@ -51,7 +51,10 @@ export interface Part {
   text: string;
   /** The part's grammatical role, or an empty text if it has none. */
   label: string;
-  /** The texts that touch the key group from outside, such as a full stop. They stay on its line. */
+  /**
+   * Text that touches the key group without a space, such as a quotation mark: `head` before the first part,
+   * `tail` after the last. It stays on the same line as that part.
+   */
   head?: string;
   tail?: string;
 }

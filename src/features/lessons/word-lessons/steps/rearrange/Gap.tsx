@@ -65,8 +65,8 @@ export function LetterGap({ ref, sentence, answer, revealsAnswer, ...host }: Pro
 }
 
 /**
- * Matches a box that is followed by spaces and a punctuation mark. The server puts spaces around every box,
- * and these ones are removed.
+ * Matches a box and the spaces between it and a punctuation mark. The server puts spaces around every box,
+ * but none belong before a punctuation mark.
  */
 const BEFORE_MARK = /_ +(?=[,.;:!?])/g;
 

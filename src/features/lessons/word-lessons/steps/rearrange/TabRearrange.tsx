@@ -40,7 +40,7 @@ export type TabRearrangeProps = StepProps<
 > & {
   /** Shows a toast after every try. */
   hasToasts?: boolean;
-  /** Whether the answer replaces the last wrong try. */
+  /** Whether the right answer appears in the gap after the last wrong try. Has no effect on phrases. */
   revealsAnswer?: boolean;
   /** How long the last try stays before the step fades out, in milliseconds. */
   resultStays?: number;
@@ -114,7 +114,7 @@ export function TabRearrange({
       setUsed([]);
       after(LOCKED_FOR, () => setLocked(false));
     } else if (leave({ wait: resultStays })) {
-      // Stops the video, so that it doesn't disturb the recording of the sentence.
+      // Pauses the video, so that the learner can hear the recording of the answer.
       pauseVideo();
       keepForm();
       savePractice(isKnown);

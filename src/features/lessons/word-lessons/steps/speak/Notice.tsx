@@ -30,5 +30,5 @@ export function Notice({ ref }: { ref: Ref<NoticeHandle> }) {
   );
 }
 
-// High enough for two lines, because the record button's own toasts appear in this space, too.
+// High enough for the record button's own toasts, which appear in the same place and can have two lines.
 const styles = StyleSheet.create({ place: { height: ratioW(68), justifyContent: 'center' } });

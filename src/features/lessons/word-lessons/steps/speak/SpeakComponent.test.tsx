@@ -20,7 +20,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-it('accepts a score of 50, and reports from the third wrong try on that the tries are used up', async () => {
+it('accepts a score of 50, and reports the tries as used up from the third wrong one on', async () => {
   render(<SpeakComponent word="tea" onSpeakFinish={onSpeakFinish} />);
   for (const [score, verdict, notice] of [
     [49, [false], 'Chưa đúng rồi bạn ơi'],
@@ -58,7 +58,7 @@ it('reports the verdict to the callback that is current when the score arrives',
   expect(onSpeakFinish.mock.calls).toEqual([[false]]);
 });
 
-it('lets the learner continue when the host is ready, but not during a recording', () => {
+it('shows the button to continue once `readyForNext` is set, and disables it during a recording', () => {
   const props = { onSpeakFinish, handleNext: jest.fn(), onStartRecord: jest.fn() };
   render(<SpeakComponent {...props} />);
   expect(screen.queryByText('Tiếp tục')).toBeNull();

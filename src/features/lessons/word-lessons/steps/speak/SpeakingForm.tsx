@@ -30,8 +30,8 @@ export function SpeakingForm({ data, step, question, finishTurn }: Props) {
   const { tries, voices, isLeaving } = step;
   const [isRecording, setRecording] = useState(false);
   const [isChecking, setChecking] = useState(false);
-  // True from the start of a recording until its score arrives. Until then, the score and the letters on the
-  // screen are those of the previous try.
+  // True from the start of a recording until a score arrives. Meanwhile, `tries` still contains the previous
+  // score and letters, so the ring shows no score, and the letters are grey.
   const [isOutdated, setOutdated] = useState(false);
 
   const video = useRef<VideoViewHandle>(null);

@@ -232,7 +232,7 @@ describe('typing the word', () => {
   it.each([
     ['hoc_cum', 'PHRASE'],
     [undefined, 'WORD'],
-  ] as const)('with the `typeWord` %s, posts the word as a %s', (typeWord, type_learn) => {
+  ] as const)('posts a word with the `typeWord` %s as a %s', (typeWord, type_learn) => {
     show({ isTyping: true, typeWord });
     type('tea');
     expect(posts()).toMatchObject([{ payload: { data: { type_learn } } }]);

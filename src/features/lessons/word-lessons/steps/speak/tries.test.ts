@@ -65,7 +65,7 @@ it.each<[Try[], string, unknown]>([
   [[10, 10, 'wrong'], 'details ends', 'Sai quá rồi'],
   [[10, 10, 10, 'wrong'], 'details done', undefined],
   [[10, 10, 10, 'wrong', 'wrong', 'wrong', 'revealed'], 'details done ends', undefined],
-])('answers the tries %j with the flags "%s"', (tries, marks, text) => {
+])('turns the tries %j into the flags "%s"', (tries, marks, text) => {
   const outcome = lastOf(tries);
   expect(marksOf(outcome)).toBe(marks);
   expect(outcome.notice?.text).toEqual(text);

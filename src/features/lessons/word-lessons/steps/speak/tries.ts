@@ -4,7 +4,7 @@ import type { ScoredWord, SpeechCheckResult } from '#/media/speech/types';
 
 /** The score from which a first try counts for the offer to skip the word. */
 const NEARLY = 65;
-/** The score that is enough at the second try. */
+/** The score from which the learner may continue after the second try. */
 const SECOND_TRY_PASS = 35;
 /** Below this score, the word was hardly recognisable, and a first try shows no details. */
 const RECOGNISABLE = 30;

@@ -117,7 +117,8 @@ export function useSpeakStep(props: SpeakStepProps) {
     },
 
     takeTyped(typed: Typed) {
-      // When the word is revealed, the step is already ending. The word's recording plays all the same.
+      // Plays the word before the check below, because the step may already be ending when the word is
+      // revealed.
       if (typed !== 'wrong') voices.playByItself(data?.audio);
       if (isLeaving) return undefined;
       const outcome = afterTyped(tries, typed);

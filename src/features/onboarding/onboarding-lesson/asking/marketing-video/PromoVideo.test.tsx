@@ -43,7 +43,7 @@ afterEach(() => jest.useRealTimers());
 it.each([
   ['Thích', true],
   ['Học thêm', false],
-])('asks for a rating once, and after the answer "%s", `paused` is %p', (name, isPaused) => {
+])('asks for a rating only once, and the answer "%s" leaves `paused` %p', (name, isPaused) => {
   start({ popup_timestamp: 30_000 });
   moveTo(29.9);
   expect(question()).toBeNull();
@@ -87,7 +87,7 @@ describe('the close button', () => {
     expect(screen.getByText(/Video chưa mở được/)).toBeVisible();
   });
 
-  it('appears after ten seconds without a picture or without data', () => {
+  it("appears if the video hasn't started after ten seconds, or has been buffering for that long", () => {
     open();
     pass(10_000);
     expect(canClose()).toBe(true);

@@ -14,7 +14,7 @@ import { hitSlop } from '#/theme/sizes';
 
 interface Props {
   video_url?: string;
-  /** A picture that covers the video once it has ended. */
+  /** A picture that covers the video once it has ended or failed. */
   thumbnail?: string;
   /** When the learner is asked whether they like the app, in milliseconds from the start. */
   popup_timestamp?: number;

@@ -23,7 +23,7 @@ function signOf({ change_value, change_type }: SummaryItem) {
   return change_type === 'UP' ? '+' : '-';
 }
 
-/** One result in the summary of a first lesson. */
+/** One row in the summary of an onboarding lesson. */
 export const ItemSummary = ({ data }: { data: SummaryItem }) => (
   <View style={styles.card}>
     <View style={styles.row}>

@@ -36,7 +36,7 @@ it('asks whether the learner likes the app, unless they have already pressed the
   expect([sent(requestSaveResult).length, isAsked()]).toEqual([1, false]);
 });
 
-it('leads on after ten seconds if the save hangs, and not again when it gets through late', () => {
+it('continues after ten seconds if the save hangs, and only once even if the save succeeds later', () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const onNext = jest.fn();
   const { sent } = renderLesson(SummaryLearnScreen, { lesson_data: {}, onNext }, { level });

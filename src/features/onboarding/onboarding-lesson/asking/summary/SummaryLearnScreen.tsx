@@ -49,8 +49,8 @@ const rowAt = (index: number) => 200 + (index + 1) * 800;
 const questionAt = (rows?: unknown[]) => (rows ? 200 + rows.length * 1000 : 0);
 
 /**
- * Saves the step and leads on. Learners whose day is summed up after a lesson (`isRetentionFlow`) continue
- * with the lesson. All others go to the Learn home.
+ * Saves the step and leaves the screen. If a summary of the learner's day follows the lesson
+ * (`isRetentionFlow`), `onNext` continues the lesson. Otherwise the Learn home opens.
  */
 function useWayOn({ data, lesson_data, onNext = openLearnHome }: Props) {
   const dispatch = useDispatch();
@@ -99,7 +99,10 @@ function useWayOn({ data, lesson_data, onNext = openLearnHome }: Props) {
   return [leave, isLoading] as const;
 }
 
-/** Shows the learner's first results, one after another. Then it may ask whether they like the app. */
+/**
+ * The summary of an onboarding lesson. Its rows appear one after another. The screen may then ask whether
+ * the learner likes the app.
+ */
 function SummaryLearnScreen(step: Props) {
   const { title, description, elements, is_show_rate_app } = step.data?.data ?? {};
   const dispatch = useDispatch();
@@ -119,8 +122,8 @@ function SummaryLearnScreen(step: Props) {
   }, [askAfter, after]);
 
   /**
-   * Leads on, and cancels the question whether the learner likes the app. If the question still opened, it
-   * would close with this screen while the learner is answering.
+   * Leaves the screen, and cancels the question whether the learner likes the app. Otherwise the question
+   * could still open, and would disappear with the screen while the learner is answering.
    */
   function goOn() {
     callOff.current();

@@ -71,8 +71,8 @@ export function WordCard({ question, said, isOpen, take, onOpen, onHear }: Props
     opacity: interpolate(at.get(), SIZES, [0, 0, 1]),
   }));
 
-  // Only the open card has a record button, because the phone's home key also presses every record button on
-  // the screen. A closing card keeps its button until the animation has ended.
+  // Only the open card has a record button, because the phone's hardware home key presses all record buttons
+  // on the screen. A closing card keeps its button until the animation has ended.
   const [isPageDrawn, setPageDrawn] = useState(isOpen);
   if (isOpen && !isPageDrawn) setPageDrawn(true);
   useEffect(() => {

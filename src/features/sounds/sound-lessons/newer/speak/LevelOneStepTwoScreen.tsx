@@ -55,7 +55,7 @@ export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
   const [said, setSaid] = useState([UNSAID, UNSAID]);
   const [isPlaying, setPlaying] = useState(false);
   const alert = useRef<AlertScoreIpaHandle>(null);
-  /** Cancels the model recording that is about to play because a word has come into view. */
+  /** Cancels the model recording that plays shortly after a word has come into view. */
   const firstVoice = useRef(() => {});
   const after = useTimers();
   const finish = useFinishItem(step);
@@ -169,6 +169,7 @@ export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
 
 const styles = StyleSheet.create({
   step: { flex: 1, alignSelf: 'stretch' },
-  // Makes the row as wide as both words, because Android doesn't scroll views outside their parent's bounds.
+  // Makes the row as wide as both words. On Android, the second word couldn't be scrolled if it were outside
+  // the row.
   panes: { flex: 1, flexDirection: 'row', width: 2 * CommonSize.srcWidth },
 });

@@ -1,7 +1,9 @@
 import type { InteractiveVideo, SoundAnswer } from '#/features/sounds/pronunciation/newer-course';
 import type { DueEvent } from '#/hooks/due-event';
 
-/** How long the learner sees which answer was right before the next question can come, in milliseconds. */
+/**
+ * How long an answered question stays visible, so that the learner sees the right answer, in milliseconds.
+ */
 const ANSWER_STAY = 3000;
 
 export interface Watching {

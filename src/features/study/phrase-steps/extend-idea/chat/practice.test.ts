@@ -31,23 +31,23 @@ it.each<[string, PracticeSegment['type'], Step, number, string]>([
   ['tea', 'NO_HIDE', 'ERROR_2', 0.99, 'tea'],
   ['drink', 'HIDE', 'ERROR_2', 0, '_____'],
   ['drink', 'HIDE', 'ERROR_3', 0, 'drink'],
-])(
-  'shows %p (%s) at the step %s and with the random number %p as %p',
-  (word, type, step, luck, shown) => {
-    const mask = revealMask(word.length, type, step, luck);
-    expect([...word].map((letter, at) => (mask[at] ? letter : '_')).join('')).toBe(shown);
-  },
-);
+])('shows %p (%s, step %s, random number %p) as %p', (word, type, step, luck, shown) => {
+  const mask = revealMask(word.length, type, step, luck);
+  expect([...word].map((letter, at) => (mask[at] ? letter : '_')).join('')).toBe(shown);
+});
 
 it.each([
   [' is good, Ann.', 'ann good', ' __ good, Ann.'],
   ['very very good', 'very', 'very ____ ____'],
   ['teatime', 'tea', '_______'],
   ['tea or C++', 't.a c++ (', '___ __ C++'],
-])('in %p, turns the spoken words %p green: %p', (text, spoken, green) => {
-  const { positions } = matchSegment(text, spoken.split(' '));
-  expect(text.replace(/\S/g, (letter, at) => (positions.has(at) ? letter : '_'))).toBe(green);
-});
+])(
+  'in %p, after the spoken words %p, turns only these letters green: %p',
+  (text, spoken, green) => {
+    const { positions } = matchSegment(text, spoken.split(' '));
+    expect(text.replace(/\S/g, (letter, at) => (positions.has(at) ? letter : '_'))).toBe(green);
+  },
+);
 
 it('replaces each key of the mapping only once, and takes keys and values literally', () => {
   expect(spokenWords('2, 2 axb tea!', { 2: 'two', 'a.b': 'x', Tea: 'x', two: '$& teas' })).toEqual([
@@ -63,7 +63,7 @@ it.each([
   [["I'm <hide>tired</hide>."], "i'm tired"],
   [['<hide>Tea</hide> , please !', 'Gate <hide>5</hide> – now'], 'tea please gate 5 now'],
   [['Đi <hide>đâu</hide>?'], 'đi đâu'],
-])('gives %p a score of 100 for %p', (sentences, spoken) => {
+])('for the sentences %p, scores %p at 100', (sentences, spoken) => {
   expect(scoreAnswer(handleFormatData(sentences), spokenWords(spoken))).toBe(100);
 });
 

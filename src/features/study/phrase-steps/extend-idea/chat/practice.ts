@@ -103,15 +103,16 @@ export function matchSegment(text: string, spoken: readonly string[]) {
   ]);
   const positions = new Set<number>();
   for (const { index, 0: match } of matches) {
-    // The match includes the spaces around it. Without them, it starts at `index` in the original text.
+    // The space at each end of the match is left out. The rest starts at `index` in `text`, because the
+    // searched text has an extra space in front.
     for (let offset = 0; offset < match.length - 2; offset += 1) positions.add(index + offset);
   }
   return { count: matches.length, positions };
 }
 
 /**
- * Returns the number of right words for every hundred words of the sentences, or undefined if there are no
- * words to say. A word that was said twice counts twice, so the score can exceed 100.
+ * Returns the number of right words as a percentage of the words to say, or undefined if there are none to
+ * say. A word that was said twice counts twice, so the score can exceed 100.
  */
 export function scoreAnswer(entries: readonly PracticeEntry[], spoken: readonly string[]) {
   const texts = entries.flatMap(({ segments }) => segments.map(({ text }) => text));

@@ -39,7 +39,7 @@ test.each([
   [' To go home! ', 'to go home', true],
   ['go es', 'goes', false],
   [undefined, '7', false],
-])('"%s" is a right answer for "%s": %s', (heard, missing, isRight) => {
+])('saying "%s" where "%s" is missing counts as right: %s', (heard, missing, isRight) => {
   expect(fillGaps(START, { heard, missing }).gaps).toMatchObject([{ attempt: { isRight } }]);
 });
 

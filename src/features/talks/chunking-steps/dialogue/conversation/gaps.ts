@@ -1,6 +1,6 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** How long a verdict is shown, and how long after that the next line comes, in milliseconds. */
+/** The pause after each attempt, and the additional one after the gap has closed, in milliseconds. */
 const JUDGED_FOR = 1500;
 const GO_ON_AFTER = 400;
 

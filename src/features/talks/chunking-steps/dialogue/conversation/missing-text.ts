@@ -40,8 +40,8 @@ export function findMissingText(sentence: string, text: string) {
 const SPAN_AROUND_GAP = new RegExp(`<([^<>]+)>([^<]*)${GAP}([^<]*)</[^>]*>`);
 
 /**
- * Puts words into a text's gap, or at the end of a text without one. Tags can't be nested, so a tag around
- * the gap is split in two.
+ * Puts words into a text's gap, or at the end of a text without one. The words get a `<gap>` tag. Tags can't
+ * be nested, so a tag around the gap is split in two.
  */
 export function fillText(text: string, words: string) {
   const [before, ...after] = text.includes(GAP)

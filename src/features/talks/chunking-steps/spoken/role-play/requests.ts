@@ -15,7 +15,7 @@ export interface RolePlayMessage {
 }
 
 export interface RolePlayAnswer {
-  /** Set if the role-play ends after these messages. */
+  /** Set if the role-play ends after `messages`. */
   is_finish_message?: boolean;
   /** Whether the learner's turn was right. */
   is_correct?: boolean;

@@ -12,8 +12,8 @@ const run = (exercise: Exercise, ...events: ExerciseEvent[]) =>
   events.reduce(runExercise, exercise);
 
 /**
- * Lets all voices and delays end, until the learner has to do something. Also returns the voices that were
- * played and the delays, in milliseconds.
+ * Skips all voices and delays until the learner has to do something. `passed` lists them in order: the
+ * address of each voice, and the length of each delay in milliseconds.
  */
 function settle(exercise: Exercise) {
   const passed: (string | number)[] = [];
@@ -91,7 +91,7 @@ test.each([
   ['soon.', 'soon', false],
   ['Don’t', "don't", true],
   ['  ', 'soon', undefined],
-])('typing "%s" for "%s" is right: %s', (text, answer, isRight) => {
+])('typing "%s" where "%s" is missing counts as right: %s', (text, answer, isRight) => {
   const { exercise } = settle(begin(typed(answer)));
   expect(run(exercise, { type: 'typed', text }).attempt?.isRight).toBe(isRight);
 });

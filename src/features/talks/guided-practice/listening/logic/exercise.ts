@@ -80,8 +80,8 @@ export type ExerciseEvent =
 const LAST_TRY = 2;
 
 /**
- * In milliseconds: how long a pressed card shows whether it is right, and how long the tutor then takes to
- * react.
+ * How long a pressed card shows whether it is right, and how long the tutor then takes to react, in
+ * milliseconds.
  */
 const CARD_MARKED_FOR = 500;
 const FROM_ANSWER_TO_REACTION = 1000;
