@@ -234,7 +234,7 @@ export const clapper = () => [
 ];
 
 const LEAF = 'M0 2C-8-4-8-16 0-25C8-16 8-4 0 2Z';
-/** The left half of a laurel wreath around (0, 0), 92 high. */
+/** The left half of a laurel wreath around (0, 0), about 100 high. */
 export const laurelHalf = (fill = down('#FFE97A', '#FFB52E')) => [
   line('M-8 43A44 44 0 0 1-20-39', '#F2A93A', 3),
   [0, 1, 2, 3, 4, 5].map((index) => {

@@ -1,4 +1,4 @@
-// The pictures that fill the screen behind a talk. The app darkens them and shows the chat over the lower
+// The pictures that fill the screen behind a talk. The app darkens them, and the chat begins over the lower
 // half. That is why the person is in the upper part, with a light behind them, on deep colours.
 import { CAST } from '../course/cast.mjs';
 import { coffee } from '../course/food.mjs';
@@ -164,7 +164,7 @@ const scenes = {
 
   market: inside('yellow', '', three('red-apple')),
 
-  // In this scene the text is above the person, and the app doesn't darken the picture.
+  // In this scene the text is above the person, and the app darkens only the lower part of the picture.
   'coffee-counter': (name) => [
     box(0, 0, WIDTH, HEIGHT, 0, down(...DAYLIGHT.mint)),
     place(lamp(), 137, 0, 1.6),

@@ -1,4 +1,4 @@
-// The scenes of the lessons at the coffee bar. The app shows only the square in the middle of each.
+// The scenes of the lessons at the coffee bar. Some steps show only the square in the middle.
 import { coffee, steam } from '../course/food.mjs';
 import { lamp } from '../course/indoors.mjs';
 import { box, circle, down, line, oval, path, place } from '../kit.mjs';

@@ -97,7 +97,7 @@ const still = (who, shot, mouth, blinks) =>
 
 const isBlink = (frame) => [14, 15, 35].includes(frame);
 
-/** The people in `CAST` who speak with a man's voice. */
+/** The people in `CAST` who get a man's voice in these films. */
 const MEN = ['boss', 'boy', 'colleague', 'driver'];
 
 /**

@@ -112,7 +112,7 @@ test('a learner in a bad mood is asked for the reason, and gets an answer on the
   await finish({ SPEAK_SUMMARY: { current_state: { speak_count: 4 } }, RETENTION_EMOTION: MOOD });
   await button(page, 'Tiếp tục').click();
   const mood = button(page, 'Bực bội');
-  // The first child of a mood's button is the ring around it, which must be animated.
+  // The first child of a mood's button is one of the rings around it, which must be animated.
   await expect(mood.locator('> *').first()).not.toHaveCSS('transform', 'none');
   await mood.click();
   await button(page, 'Xung quanh ồn quá').click();

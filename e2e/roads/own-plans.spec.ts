@@ -61,7 +61,7 @@ test('a plan continues after each lesson, and is replaced by a new one after the
   await expect(page.getByText('Còn 2 món nữa thôi!')).toBeVisible();
 
   await playLesson(page, server, button(page, 'Học tiếp'));
-  // This button is on the summary of the filmed talk.
+  // The lesson ended with a filmed talk. This button is on the talk's summary.
   await button(page, 'Học tiếp').click(SLOW);
   await button(page, 'Hơi khó với mình').click();
   await expect(page.getByText('Còn 1 món nữa thôi!')).toBeVisible();

@@ -1,6 +1,9 @@
 export interface Page<Item> {
   items: readonly Item[];
-  /** The number of pages in the whole list. By default, the number that came with the first page, or 1. */
+  /**
+   * The number of pages in the whole list. By default, the number known from the pages before, or 1 if this
+   * is the first page.
+   */
   totalPages?: number;
 }
 

@@ -181,7 +181,8 @@ function colorOf(type: ToastType, color: string = CommonColors.border) {
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', ...absoluteStyle, alignItems: 'center' },
-  // Only the text takes swipes. Touches on the icon pass through to the screen's back button below it.
+  // On a card, only the text takes swipes. Touches on its icon pass through to the screen's back button
+  // below it.
   sliding: { pointerEvents: 'box-none' },
   iconPlace: { pointerEvents: 'none' },
   card: {

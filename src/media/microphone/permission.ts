@@ -51,8 +51,8 @@ export function useRequestPermission({ onInitRecord }: { onInitRecord: () => voi
   const status = useSelector((state) => state.micPermission.permissionStatusMic);
   const [request] = useRequest(onRequestPermissionMic);
   /**
-   * Whether the recorder is already prepared, so that the new status in the store doesn't prepare it again
-   * after a successful request.
+   * Whether the recorder has been prepared since the status in the store last changed. A successful request
+   * prepares it before the new status is in the store, so that status must not prepare it again.
    */
   const isReady = useRef(false);
 

@@ -68,11 +68,13 @@ export const speechToTextVi = request('SPEECH_TO_TEXT_VI', { run: transcribe('vi
 
 interface IpaReport {
   text: string;
-  /** The server's unscrambled record, including its nulls. Absent if the reply contained no result. */
+  /** The server's unscrambled record, including its nulls. Absent if the reply contained no record. */
   response_speech?: unknown;
 }
 
-/** Reports a scored attempt to the server, where it helps to improve the scoring. */
+/**
+ * Reports what the scoring has answered, with or without a score. The reports help to improve the scoring.
+ */
 const reportIpaAction = request('REPORT_IPA', {
   send: ({ text, response_speech }: IpaReport) =>
     api.post('/pronounce', {

@@ -34,9 +34,9 @@ function topicsAhead(learner: Learner, own: Topic) {
 }
 
 /**
- * The learner's next situation, which is the last role play of a topic, and the lessons that lead up to it.
- * The lessons of a topic without a situation lead up to that of a later topic. In the topic of `lessonId`,
- * the lessons after `lessonId` come first.
+ * Finds the learner's next situation, which is the last role play of a topic, and the lessons that lead up
+ * to it. If a topic has no situation, its lessons lead up to the situation of a later topic. In the topic of
+ * `lessonId`, the lessons after `lessonId` come first.
  */
 function nextSituation(learner: Learner, own: Topic, lessonId?: number) {
   const isLeft = ({ id }: Lesson) => !isLessonDone(learner, id);

@@ -93,13 +93,19 @@ export const allSituations: Situation[] = [
   taxiTalk,
 ];
 
-/** Added to a situation's id to get the id of its extension. */
+/**
+ * Added to a situation's id to get the id of its extension, which is a second talk that continues the first
+ * one.
+ */
 const EXTENSION = 1_000_000;
 
 /** Added to the id of a written talk while it is used for a situation that a learner has made up. */
 const BORROWED = 2 * APART;
 
-/** Talks that can be used for situations that learners make up. They then don't count as learned. */
+/**
+ * Talks that can be used for situations that learners make up. A talk that is used in this way isn't marked
+ * as learned.
+ */
 export const writtenSituations: Situation[] = [...ofLessons(roadTalks), ...suggestedSituations];
 
 /**

@@ -87,14 +87,14 @@ it('counts down, and corrects the countdown when the room sends the remaining ti
   expect(stay.room.phase?.length).toBe(60);
 });
 
-it('recognizes the second half by its longer time, even if the break before it was missed', () => {
+it('notices that the second half has begun when the room sends more time than was left, even if the break between the halves was missed', () => {
   const stay = playing(3);
   stay.wait(58_000);
   stay.hear('time', { room_status: 'playing', time_remaining: 50 });
   expect(stay.room.phase?.length).toBe(50);
 });
 
-it('accepts a player who is ready at the last moment, and counts down again if the room is silent', () => {
+it("lets the second player say at the last moment that they are ready, and restarts the countdown if the room doesn't answer", () => {
   const stay = stayOf(2, CHOSEN);
   stay.wait(9999);
   stay.tell({ type: 'startNow' });

@@ -3,9 +3,12 @@ import { createReducer } from '@reduxjs/toolkit';
 import { fieldAction, takeFields } from '#/store/fields';
 
 interface SettingState {
-  /** Whether a learner who stops a lesson of the first level is asked why. False once they have answered. */
+  /**
+   * Whether a learner who stops a lesson of the first level is asked why. The app itself only ever sets this
+   * to false, once they have answered. It can only be true if the device has stored it so.
+   */
   isShowReportFirstLearn: boolean;
-  /** Whether a learner who stops their first free talk is asked why. False once they have answered. */
+  /** Whether a learner who stops their first free talk is asked why. Set in the same way. */
   isShowReportFirstLearnSpeak: boolean;
 }
 

@@ -121,7 +121,7 @@ it('leads a new learner to the reward for their first lesson, without asking abo
   expect(onShow).not.toHaveBeenCalled();
 });
 
-it('requests a slow return flow only once, however often the learner presses', async () => {
+it('requests the screens that sum up the day only once, even if the learner presses again before the reply', async () => {
   GlobalVariable.accessToken = undefined;
   store.dispatch(updateStateLevel({ retention_ab_type: 'B' }));
   await open(LESSON);
