@@ -26,7 +26,7 @@ const { UPDATES_URL, ANDROID_PUSH_FILE, APP_STORE_URL } = process.env;
 const ID = 'app.lumora.speak';
 
 /**
- * The reason that iOS shows when it asks for access to photos. It names every use of photos, because iOS
+ * The reason that iOS shows when it asks for access to photos. It names several uses of photos, because iOS
  * shows the same text for all of them.
  */
 const photosPermission =

@@ -3,7 +3,7 @@ module.exports = (api) => {
   return {
     presets: [['babel-preset-expo', { web: { worklets: false } }]],
     // On phones, animation functions run on another thread, which needs copies of their source text.
-    // Browsers don't need these copies, which would make up a quarter of the scripts.
+    // Browsers don't need these copies.
     plugins: isWeb ? [['react-native-worklets/plugin', { omitNativeOnlyData: true }]] : [],
   };
 };

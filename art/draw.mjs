@@ -15,7 +15,7 @@ const ASSETS = fileURLToPath(new URL('../src/assets/', import.meta.url));
 const COURSE = fileURLToPath(new URL('../server/course/media/pictures/', import.meta.url));
 const wanted = process.argv[2] ?? '';
 
-/** Pixels per design unit: 3 for the sharpest phones, fewer where a picture fills the screen. */
+/** Pixels per design unit: 3 for the sharpest phones, fewer for large pictures. */
 function pixelRatio(name, [width, height]) {
   if (name.endsWith('_low_density')) return 1;
   if (height > 1000) return 1.5;
@@ -56,8 +56,8 @@ for (const [name, svg] of Object.entries(icons)) {
 }
 
 for (const [name, svg] of Object.entries(coursePictures)) {
-  // Small pictures, and those that learners save, are drawn for the sharpest phones. The others have fewer
-  // pixels, so that they load fast.
+  // Small pictures and certificates are drawn for the sharpest phones. The others have fewer pixels, so that
+  // they load fast.
   const ratio = sizeOf(svg)[0] < 80 || name.startsWith('certificate-') ? 3 : 2;
   jobs.push({ name, svg, file: `${COURSE}${name}.png`, ratio });
 }

@@ -1,5 +1,5 @@
-// The instruments that play all sound effects and music. A note is [start in seconds, pitch, loudness,
-// options].
+// The instruments that play the app's sound effects and the music. A note is [start in seconds, pitch,
+// loudness, options].
 export const RATE = 48000;
 
 const NOTES = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };

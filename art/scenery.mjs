@@ -143,7 +143,7 @@ export function confetti(width, height, count, seed = 11) {
 }
 
 /**
- * Rays around (0, 0). In a plain colour, they take up half as many bytes of a picture's file as the fading
+ * Rays around (0, 0). In a plain colour, they take up fewer bytes of a picture's file than the fading
  * `rays`.
  */
 export function beams(r, color, count, opacity) {

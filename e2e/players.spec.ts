@@ -16,7 +16,9 @@ test("a locked recording plays to its end, and a missing one doesn't block the p
   await expect(page.getByText('Đã hết: câu đã khoá, tệp không có')).toBeVisible();
 });
 
-test('a recording is stopped by the next one, but not by a sound effect', async ({ page }) => {
+test('a recording plays after a missing one, and continues during a sound effect', async ({
+  page,
+}) => {
   await page.addInitScript(() => {
     const { play } = HTMLMediaElement.prototype;
     HTMLMediaElement.prototype.play = function () {

@@ -27,7 +27,10 @@ export async function say(page: Page, server: ServerDesk, word = '') {
   await expect.poll(checks, { timeout: 15_000, intervals: [100] }).toBe(before + 1);
 }
 
-/** The types of exercises that wait for a press on "Tiếp tục" (continue) after the right answer. */
+/**
+ * The types of exercises that, like the speak steps, wait for a press on "Tiếp tục" (continue) after the
+ * right answer.
+ */
 const WAITS = /DRAG_DROP|SENTENCE_WORD(_SPEAK_MODE)?$|LEVEL_4|CHOOSE_(EXAMPLE|SENTENCE)/;
 
 /** Answers an exercise correctly. */

@@ -31,7 +31,7 @@ test('a new learner sees the start screen, and continues to the tabs', async ({
   await expect(bar.getByRole('tab')).toHaveText(['Learn', 'Quibo', 'Gym', 'Profile']);
 });
 
-test('all fonts are loaded before a second screen can open', async ({ page }) => {
+test('all fonts load while the start screen is shown', async ({ page }) => {
   await page.goto('/');
   await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
   const missing = () =>

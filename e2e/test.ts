@@ -64,8 +64,8 @@ export class ServerDesk {
   }
 
   /**
-   * Makes the server recognise what this device records. By default, the server only guesses scores from the
-   * length and loudness of a recording.
+   * Makes the server recognise what this device records. By default, it only guesses from the length and
+   * loudness of a recording.
    */
   askForRealEar() {
     return this.ask<void>('POST', 'ear');
@@ -102,10 +102,7 @@ export class ServerDesk {
     return this.ask<void>('POST', 'game', lengths);
   }
 
-  /**
-   * Returns the last one-time code that this device has requested for a phone number. The code went to the
-   * phone or to the account's e-mail.
-   */
+  /** Returns the last one-time code that this device has requested for a phone number. */
   code(phone: string) {
     return this.ask<string | undefined>('GET', `code?phone=${phone}`);
   }

@@ -36,7 +36,8 @@ async function reach(page: Page, place: number) {
   await standsAt(page, place);
 }
 
-// Each of these functions plays the road's next mission without a mistake, and ends with the last answer.
+// Each of the next three functions plays the road's next mission without a mistake, and ends with the last
+// answer.
 
 export async function playWords(page: Page, server: ServerDesk, { isTyping = false } = {}) {
   const lesson = handleFormatDataLearnFeed(await openNext<LearnExercise[][]>(page));

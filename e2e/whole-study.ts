@@ -46,7 +46,7 @@ const PATIENCE = { timeout: 30_000 };
  */
 const PACE = 70;
 
-/** The length of a take in a talk, in letters. None of the expected answers is longer. */
+/** The length of a take in a talk, in letters. */
 const TALK_LETTERS = 30;
 
 const record = (page: Page) => button(page, 'Ghi âm');

@@ -40,7 +40,7 @@ export const shields = {
 
 const LARGE = 2.8;
 
-/** The badges as pictures: small ones for the road and lists, and large ones to celebrate a new level. */
+/** The badges as pictures: small ones for the road and lists, and large ones for popups. */
 export const badges = Object.fromEntries(
   Object.entries(shields).flatMap(([level, drawing]) => [
     [level, svg(45, 57, drawing)],

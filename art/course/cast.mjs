@@ -1,4 +1,4 @@
-// The people of the course. The same person looks the same in every picture.
+// What the people of the course look like.
 export const CAST = {
   barista: {
     hair: ['bun', 'brown'],

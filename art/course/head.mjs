@@ -22,7 +22,7 @@ const HAIRS = {
 
 const MOUTHS = {
   smile: line('M-7 12Q0 19 7 12', INK, 2.8),
-  // A half-open mouth, for people who speak in films.
+  // A half-open mouth, for people who speak.
   talk: [oval(0, 14.5, 6, 3.6, INK), oval(0, 16.4, 3.4, 1.6, '#FF8A7A')],
   laugh: [
     path('M-9 10.5Q0 13.5 9 10.5Q8 21 0 21Q-8 21-9 10.5Z', INK),

@@ -121,7 +121,7 @@ const finds = () => [
   place(starfish(), 322, 300, 0.85, -20),
 ];
 
-/** Patches of grass at the edge of the sand, with large flowers. */
+/** Patches of grass at the edge of the sand, with flowers. */
 const green = () =>
   [
     [78, 245, 28, 11],

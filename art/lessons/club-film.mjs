@@ -16,7 +16,7 @@ import { loudness, mouthAt, RATE, silence, speak } from './voice.mjs';
 const [WIDTH, HEIGHT, SHARPNESS] = [180, 390, 3];
 
 /**
- * The two learners. `x` is the middle of the learner's video, and of the card below it. A `depth` below 1
+ * The two learners. `x` is the middle of the learner's portrait, and of the card below it. A `depth` below 1
  * lowers the voice, and `blinks` shifts the blinking by some frames.
  */
 const LEARNERS = {

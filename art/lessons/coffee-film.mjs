@@ -1,5 +1,4 @@
-// The film that opens the lesson on "For here or to go?". It fills a phone's screen with the person who is
-// speaking.
+// The film in the lesson on "For here or to go?". It fills a phone's screen with the person who is speaking.
 import { CAST } from '../course/cast.mjs';
 import { lamp, plant, window } from '../course/indoors.mjs';
 import { bust } from '../course/people.mjs';

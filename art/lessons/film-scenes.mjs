@@ -24,7 +24,7 @@ const apples = [
 export const filmScenes = {
   market: (faces) =>
     land('sky', place(shop(), 160, 156, 1.25), pair(faces, 'seller', 'boy'), tableTop(), apples),
-  // The pictures must not give away the answers to the lesson's questions.
+  // The sign doesn't show the price, because the lesson asks about it.
   apples: () => plain('yellow', thing('red-apple', 118, 104, 108), sign('1 kg', 222, 114, 40)),
   paying: () => plain('mint', thing('dollar-banknote', 160, 96, 140)),
 

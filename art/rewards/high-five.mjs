@@ -38,7 +38,7 @@ const learnersHand = [
   line('M-15.700-14V0M.800-16V-1M17.200-14V0', '#F0B58C', 2),
 ];
 
-/** Quibo greets a returning learner with a raised hand. With `isMet`, the learner gives it a high five. */
+/** Quibo holds up a hand. With `isMet`, the learner gives it a high five. */
 export function highFive({ isMet }) {
   const length = isMet ? 45 : 60;
   const hit = 13;

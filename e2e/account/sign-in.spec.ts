@@ -16,7 +16,6 @@ async function openForm(page: Page) {
   await page.goto('/');
   await page.getByText('Tôi đã có tài khoản').click();
   await expect(phoneField(page)).toBeFocused();
-  // Some of the form's messages appear after a pause or disappear again. The tests check this in real time.
   await setClock(page, 'real');
 }
 

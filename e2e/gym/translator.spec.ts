@@ -40,9 +40,7 @@ test('a typed sentence is translated in the chosen style', async ({ page, server
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Thank you very much.');
 });
 
-test('a spoken sentence stays in the field until the learner has it translated', async ({
-  page,
-}) => {
+test('a spoken sentence is translated only when the learner asks for it', async ({ page }) => {
   const field = page.getByLabel('Tiếng Việt');
   await button(page, 'Ghi âm').click();
   await expect(field).toHaveAttribute('placeholder', 'Tôi đang nghe...');

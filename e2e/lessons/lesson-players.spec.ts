@@ -111,7 +111,7 @@ test('stopping the lesson while its last step fades out leads home, without a re
   await expect(page.getByText('Các từ bạn đã học xong')).toHaveCount(0);
 });
 
-test("a learning path's lesson can be loaded again after a failure, and Back leaves it only once its result is shown", async ({
+test('a lesson that leads on to the learning path can be loaded again after a failure, and Back leaves neither the lesson nor its result', async ({
   page,
   server,
   lessons,

@@ -103,7 +103,7 @@ test('the learner plays a lesson with all ten types of steps, and each result is
   for (const word of ['then', 'now']) await button(page, word).last().click();
   await button(page, 'Kiểm tra').click();
   await button(page, 'then: sai').click();
-  // This is the second "now" in the word bank.
+  // This is the other "now" in the word bank.
   await page.getByRole('button', { name: 'now', exact: true, disabled: false }).last().click();
   await button(page, 'Kiểm tra').click();
   await button(page, 'Tiếp tục').click();

@@ -255,7 +255,7 @@ for (const isPressed of [false, true]) {
   });
 }
 
-test('a guest signs up before a lesson that needs an account', async ({
+test('a guest is asked to sign up before a lesson that needs an account', async ({
   page,
   server,
   baseURL,

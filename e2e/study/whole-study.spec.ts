@@ -17,7 +17,7 @@ const nextLesson = (page: Page) => button(page, /^(Bắt đầu học|Học ti�
 const points = (page: Page) => page.getByRole('group', { name: /^Điểm nhận được: [1-9]/ });
 const lessonsLeft = (page: Page, count: number) => page.getByText(`Còn ${count} bài bạn sẽ tới`);
 
-/** Expects the road to be open, with this number of done lessons in the learner's current topic. */
+/** Expects the road to be open, and to show this number of lessons as done. */
 async function expectRoadWithDone(page: Page, count: number) {
   await expect(learnTab(page)).toBeVisible();
   await expect(page.getByRole('img', { name: 'Đã học xong' })).toHaveCount(count);

@@ -69,7 +69,7 @@ test('a learner pauses a test, continues it later, and looks back at their answe
 
   // The celebration must not play again, because it would hide the buttons for seven seconds.
   await button(page, 'Xem chi tiết').click({ timeout: 3000 });
-  // Two presses must go back only one screen. Below the result is the test, which would start again.
+  // Two presses must go back only one screen, to the result.
   await button(page, 'Đóng').evaluate((close: HTMLElement) => [1, 2].forEach(() => close.click()));
   await button(page, 'Hoàn thành').click();
   await expect(learnTab(page)).toBeVisible();

@@ -12,7 +12,7 @@ const ANSWER = 'I like green tea';
 const THINKING = 1000;
 
 const TALKS = 10;
-/** The tutor's replies when a learner orders a drink. They are the same whatever the learner says. */
+/** The tutor's replies when a learner orders a drink. */
 const REPLIES = ['Sure! One iced latte.', 'No problem.', 'Have a lovely day!'];
 
 /**

@@ -4,7 +4,7 @@ const { openStart } = load('./e2e/placement-test.ts');
 const { question, SAVE, swapMission, TEST } = load('./e2e/stage-test.ts');
 const { button, writeStore } = load('./e2e/test.ts');
 
-/** The kinds of questions in the stage test. Each has an answer "đúng" to press before "Câu tiếp theo". */
+/** Some kinds of questions in the stage test. Each has an answer "đúng" to press before "Câu tiếp theo". */
 const STAGE_KINDS = {
   vocabulary_translate: { answers: [{ answer: 'đúng', is_correct: true }, { answer: 'sai' }] },
   vocabulary_arrange_letter: { answers: ['đúng'], question_vi: '', true_answer: 'đúng' },
@@ -13,7 +13,8 @@ const STAGE_KINDS = {
   make_sentence_choose_meaning: { answers: [{ answer: 'đúng', is_correct: true }] },
 };
 /**
- * The kinds of questions in the placement test, without the spoken ones because speaking takes its own time.
+ * Some kinds of questions in the placement test. None of them is spoken, because speaking takes its own
+ * time.
  */
 const PLACEMENT_KINDS = ['knowledge1', 'listening1', 'knowledge3', 'knowledge2', 'listening2'];
 const ROUNDS = 3;

@@ -11,7 +11,7 @@ export interface Moment {
 
 /** A line of a film. It can begin a new shot. */
 export interface FilmedLine extends Line {
-  /** The scene that is shown from this line on, one of `art/lessons/film-scenes.mjs`. */
+  /** The scene that is shown from this line on. */
   scene?: string;
 }
 
@@ -52,7 +52,7 @@ export type WorldPlace = 'town' | 'island';
  * version in `art/lessons.mjs` makes the files, so every file that an exercise names gets made.
  */
 export interface LessonMedia {
-  /** The picture of a word or phrase. */
+  /** A picture, such as that of a word or phrase. */
   scene(name: string): string;
   voice(text: string): string;
   /** A clip of Quibo saying the sentence in front of a scene. */
@@ -73,11 +73,11 @@ export interface LessonMedia {
    * is Quibo.
    */
   backdrop(scene: string, who?: string): string;
-  /** The voice for a line in a talk with the tutor. */
+  /** A woman's or a man's voice that says the line. */
   line(text: string, voice: 'woman' | 'man'): string;
   /** How a figure's mouth moves while it says the line. */
   lips(text: string, voice: 'woman' | 'man'): string;
-  /** A moving person or thing, or the map of a world to walk through. */
+  /** A person or thing in a world to walk through, or the map of that world. */
   figure(name: string): string;
   /** The sounds of a place: one that is heard on arrival, and one that plays in a loop. */
   greeting(place: string): string;

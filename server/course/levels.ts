@@ -15,10 +15,7 @@ interface LevelEntry {
   structures?: string[];
   /** The phonetic sign of the sound that the level teaches, from the pronunciation course. */
   sound?: string;
-  /**
-   * The film that the level's mission in the video library opens. If there is none, the learner chooses a
-   * film.
-   */
+  /** The film that the learner watches or dubs in the level's mission. If there is none, they choose one. */
   video?: number;
   /**
    * The types of the level's missions, which are numbered in this order. A mission that was added later has

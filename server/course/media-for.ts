@@ -30,8 +30,8 @@ export function voicePath(text: string) {
 }
 
 /**
- * The address of the voice that says a text. The voice leaves out the learner's own name, because no
- * recording contains it.
+ * The address of the voice that says a text. If no recording contains the learner's own name, the voice
+ * leaves the name out.
  */
 export function voiceOf(asker: Asker, text: string) {
   const path = voicePath(text) ?? voicePath(withoutName(text, ownName(asker.learner)));

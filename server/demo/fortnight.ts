@@ -51,7 +51,7 @@ const SETS = [
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** What the account said on one day. Its scores rise a little every day. */
+/** What the account said on one day. Its scores rise over the fortnight. */
 function spokenDay(minutes: number, place: number): SpokenDay {
   const takes = minutes * 2;
   const average = (percent: number, count = takes) => ({

@@ -26,7 +26,7 @@ const DUE = { WORD: [1, 1, 1, 2], PHRASE: [1, 1, 1] };
 /** The streak of a word that is reviewed only after a month. */
 const KNOWN_WELL = 5;
 
-/** Gives an account the progress of a learner who has only the end of each stage left to do. */
+/** Gives an account the progress of a learner who still has the end of each stage to do. */
 function reachStageEnds(learner: Learner) {
   const missions = levels.flatMap((level) => level.missions);
   learner.progress = {

@@ -3,10 +3,7 @@ import { DAY, HOUR, pastInClub } from './club-past';
 import { liveFortnight } from './fortnight';
 import { a1Result, entranceResult } from './test-results';
 
-/**
- * A demo account that has learned for a fortnight and passed a test. It is in group B of the app's
- * experiments.
- */
+/** A demo account that has passed the test of A1, and sees a summary of its day after each lesson. */
 export const thuHa: DemoAccount = {
   account: {
     variant: 'B',

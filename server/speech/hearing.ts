@@ -12,7 +12,7 @@ export const SAMPLE_RATE = 16000;
 
 const MOMENT = SAMPLE_RATE / 50;
 
-/** The loudness (out of 32768) from which a sound is a voice. Anything quieter is background noise. */
+/** The loudness (out of 32768) from which a sound counts as a voice by default. */
 export const VOICE = 500;
 
 /**

@@ -29,8 +29,8 @@ const CONFUSED: [sound: string, other: string, lead?: number][] = [
 const SOFT_HISS = 0.1;
 
 /**
- * How badly the practised sound may fit a take before its score drops. This is lenient, because the
- * comparison with similar sounds is more reliable.
+ * How much misfit of the practised sound is ignored. This is lenient, because the comparison with similar
+ * sounds is more reliable.
  */
 const FORGIVEN = 5;
 

@@ -63,8 +63,8 @@ const ELSEWHERE: Record<string, { sounds: string; where: (text: string) => boole
 };
 
 /**
- * The ways to say the word at this place of a text, the usual one first. Undefined if the recogniser's
- * dictionary has the word right.
+ * The ways to say the word at this place of a text, the usual one first. Undefined if the word isn't listed
+ * above.
  */
 export function readingsOf(words: readonly string[], at: number) {
   const word = plain(words[at] ?? '');

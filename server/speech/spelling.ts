@@ -113,7 +113,7 @@ function* beginnings(letters: string[], codes: string[]) {
   if (letters.length && codes.length) yield { length: 1, sounds: 1, cost: COST.odd };
 }
 
-/** Finds which letters of a word make which of its sounds. Silent letters join those before them. */
+/** Finds which letters of a word make which of its sounds. Silent letters join their neighbours. */
 export function groupLetters(word: string, codes: string[]): LetterGroup[] {
   if (/\d/.test(word)) return [{ letters: word, codes }];
   const letters = [...word];

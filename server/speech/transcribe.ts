@@ -26,6 +26,6 @@ export async function transcribe(call: Call, part = 'audio-file') {
   const audio_script = said ? withGaps(said) : '';
   if (!drill || !due) return { audio_url, audio_script };
   countDrillTake(drill, due, audio_script);
-  // With an empty text, the drill in the app would show neither a verdict nor a hint.
+  // With an empty text, the `REFLEX` step would show neither a verdict nor a hint.
   return { audio_url, audio_script: audio_script || UNCLEAR };
 }

@@ -1,4 +1,4 @@
-/** The fields of a vector animation that the app reads. */
+/** The content of a vector animation's JSON file. */
 export interface AnimationData {
   v: string;
   /** Frames per second. */

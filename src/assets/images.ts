@@ -37,8 +37,9 @@ const pictures = {
 };
 
 /**
- * The pictures that widgets or several features show. They load when the app starts, so a picture that only
- * one feature shows belongs in that feature's `pictures.ts`. The scripts in `art/` draw all of them.
+ * The pictures that widgets or several features show. The scripts in `art/` draw all of them. This table
+ * loads when the app starts, so a picture that only one feature shows belongs in that feature's
+ * `pictures.ts`.
  */
 export const Images: Readonly<Record<keyof typeof pictures, ImageSourcePropType>> & {
   /** Any other name, such as one that is built from a number, may have no picture. */

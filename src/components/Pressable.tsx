@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 
-// This is the only file that may import React Native's own `TouchableOpacity`.
+// Outside `src/platform`, only this file may import React Native's own `TouchableOpacity`.
 // oxlint-disable-next-line no-restricted-imports
 import { TouchableOpacity, type TouchableOpacityProps, type View } from 'react-native';
 
@@ -45,8 +45,8 @@ export interface PressableProps extends TouchProps {
 }
 
 /**
- * The base of every control that can be pressed. It fades under the finger, unless `activeOpacity` is 1. It
- * must not contain another control, because screen readers wouldn't find the inner one.
+ * A control that can be pressed. It fades under the finger, unless `activeOpacity` is 1. It must not contain
+ * another control, because screen readers wouldn't find the inner one.
  */
 export function Pressable({
   role = 'button',

@@ -53,8 +53,8 @@ export function SwipedPages<Page extends Route>({
         onSwipeEnd={() => setLetGoOn(selected)}
         initialLayout={WINDOW}
         overScrollMode="never"
-        // With any other value, the pager would close the keyboard of a screen that has just opened on top
-        // of this one.
+        // By default, the pager would close the keyboard of a screen that has just opened on top of this
+        // one.
         keyboardDismissMode="none"
         style={pagesInDraggedView}
         renderTabBar={({ layout, position }) => (

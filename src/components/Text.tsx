@@ -1,6 +1,6 @@
 import { createContext, use } from 'react';
 
-// This is the only file that may import React Native's own `Text`.
+// Outside `src/platform`, only this file may import React Native's own `Text`.
 // oxlint-disable-next-line no-restricted-imports
 import { StyleSheet, Text as ToolkitText, type TextProps as ToolkitProps } from 'react-native';
 
@@ -25,9 +25,9 @@ export interface TextProps extends ToolkitProps {
 const InsideText = createContext(false);
 
 /**
- * The component for every text of the app. Sizes are part of the design, so the system's font size has no
- * effect. A text inside another text inherits the styles that it doesn't set. `style` overrides `size` and
- * `weight`, so a widget can use these for its defaults and pass on its caller's `style`.
+ * The app's text component. Sizes are part of the design, so the system's font size has no effect. A text
+ * inside another text inherits the styles that it doesn't set. `style` overrides `size` and `weight`, so a
+ * widget can use these for its defaults and pass on its caller's `style`.
  */
 export function Text({ size, weight, style, ...props }: TextProps) {
   const isInside = use(InsideText);

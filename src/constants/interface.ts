@@ -26,8 +26,8 @@ export const STORAGE = {
 } as const;
 
 /**
- * The default `type` of the sign-up popup and screen. For guests who come from the list of stages, the
- * `type` is `STAGES_SCREEN`.
+ * The default `type` of the sign-up popup. For guests who come from the list of stages, the `type` is
+ * `STAGES_SCREEN`.
  */
 export const TYPE_REGISTER = { REGISTER: 'REGISTER' } as const;
 

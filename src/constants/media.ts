@@ -1,10 +1,7 @@
 /** The sample rate of every recording, in Hz. */
 export const SAMPLE_RATE = 16000;
 
-/**
- * The smallest size of a recording whose pronunciation is scored, in thousands of bytes. Smaller ones are
- * refused as too short.
- */
+/** The smallest size of a recording that `MicSpeak` accepts, in thousands of bytes. */
 export const FILE_TOO_SHORT = 10;
 export const STRING_AUDIO_SHORT = 'Bạn nói ngắn quá mình chưa kịp ghi âm 🥲';
 

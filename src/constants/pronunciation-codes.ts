@@ -1,7 +1,8 @@
 import type { ValueOf } from '#/utils/value-of';
 
 /**
- * Parts of a lesson in the classic pronunciation course. Its questions and saved results use the same codes.
+ * The codes for the parts of a lesson in the classic pronunciation course, its questions and its saved
+ * results.
  */
 export const IPA_TYPE = {
   HOC_PHAT_AM: 'HOC_PHAT_AM',

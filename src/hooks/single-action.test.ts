@@ -30,7 +30,7 @@ afterEach(() => jest.useRealTimers());
 it.each([
   [[0, 100, 350], '0@0 350@350'],
   [[0, 250, 320, 560], '0@0 320@320 560@560'],
-])('allows another tap after 300 ms, even if the learner keeps tapping: %p', (times, ran) =>
+])('allows another tap after 300 ms at most, even if the learner keeps tapping: %p', (times, ran) =>
   expect(tapAt(times, () => useSingleAction().singleAction)).toBe(ran),
 );
 

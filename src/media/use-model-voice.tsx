@@ -22,7 +22,7 @@ interface Settings {
 }
 
 /**
- * Plays the voice that the learner imitates. Render `player`, which makes the sound. If the address is still
+ * Plays a voice, at a press or by itself. Render `player`, which makes the sound. If the address is still
  * unknown when the learner presses, the voice starts as soon as the address arrives.
  */
 export function useModelVoice(

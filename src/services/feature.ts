@@ -10,7 +10,7 @@ export type ScreenModule = { default: ComponentType };
 /** What a feature provides to the app. A new feature is a folder, and a line in `app/features.ts`. */
 export interface Feature {
   slices?: Slices;
-  /** The feature's screens by route name. The code of a screen loads when it is first opened. */
+  /** The feature's screens by route name. The code of a screen loads only when it is needed. */
   screens?: Partial<Record<RouteName, () => Promise<ScreenModule>>>;
   /** Components that are always mounted, whichever screen is open. Their code loads when the app starts. */
   overlays?: readonly ComponentType[];

@@ -17,10 +17,7 @@ export interface LogEntry {
 /** What the app has reported to outside services since it started, for the debug screen. */
 export const localLog: LogEntry[] = [];
 
-/**
- * Adds an entry to the log. `sending` resolves when the service has received the data. Leave it out if
- * nothing is sent.
- */
+/** Adds an entry to the log. `sending` is the call to the service. Leave it out if nothing is sent. */
 export function logLocally(
   service: string,
   what: string,

@@ -22,8 +22,7 @@ type ParamsArgument<Name extends RouteName> =
   undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 
 /**
- * The handle of the app's only navigation container. Until that is mounted, the functions of this file do
- * nothing, except for `setRoot`.
+ * The handle of the app's only navigation container. Until that is mounted, only `setRoot` has an effect.
  */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 

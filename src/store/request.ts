@@ -12,7 +12,7 @@ interface Manners {
    * Which earlier requests of its type a new one replaces. By default (`own`) those of the same component,
    * so that two screens or two chat bubbles don't cancel each other's requests. `all` is for replies that
    * fill the store, open a screen or play a sound, because an older one must never come last. `none` is for
-   * saves, which are never cancelled.
+   * requests that must never be cancelled, such as saves.
    */
   replaces?: 'own' | 'all' | 'none';
   /** Requests of one family replace each other, whatever their types. */
@@ -55,7 +55,8 @@ const declarations = new Map<string, Manners & { handler: Handler<never> }>();
  * Declares a request and returns its action creator. Declare it beside the screen that sends it:
  *
  *     export const requestLockState = request('REQUEST_LOCK_STATE', {
- *       send: (data: { lesson_id: Id }) => api.get<LockState>('communicate/lock_state', data),
+ *       send: (data: { lesson_id: Id }) =>
+ *         api.get<LockState>('communicate/practice_lesson_lock_state', data),
  *     });
  */
 export function request<Payload>(

@@ -40,8 +40,8 @@ export const store = configureStore({
 export const persistor = makePersistor(store);
 
 /**
- * Adds the slices of all features to the store. Called once, before anything is rendered. Resolves when the
- * stored state has been restored.
+ * Adds the slices of all features to the store. Called once, before `App` renders. Resolves when the stored
+ * state has been restored.
  */
 export function startStore(features: { slices?: Slices }[]): Promise<void> {
   reduceSlices = combineReducers<Record<string, Reducer>>(

@@ -1,4 +1,4 @@
-/** An id from the server: a number on one road, a text on the other. */
+/** An id from the server. */
 export type Id = number | string;
 
 /** Whether two ids are the same, even if one is a number and the other a text. */

@@ -1,4 +1,4 @@
 const TAGS = /<\/?(?:b|blue|JadeGreen|JadeGreenNormal|orange|g)>|<\/ b>/g;
 
-/** Removes the tags from a title, for the translation service. Tags that titles don't use are kept. */
+/** Removes the formatting tags from a text, for the translation service. */
 export const handleGetTranslateTitle = (title: string) => title.replace(TAGS, '');

@@ -5,7 +5,7 @@ const DAY = 24 * HOUR;
 
 export const twoDigits = (n: number) => String(n).padStart(2, '0');
 
-/** The time of a player in minutes and seconds: "02:05". Hours are dropped. An unknown time counts as 0. */
+/** A time in minutes and seconds: "02:05". Hours are dropped. An unknown time counts as 0. */
 export function formatSecondToMinute(seconds: number) {
   const whole = Number.isFinite(seconds) ? Math.round(seconds) : 0;
   return `${twoDigits(Math.floor(whole / 60) % 60)}:${twoDigits(whole % 60)}`;

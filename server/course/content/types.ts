@@ -26,8 +26,8 @@ export interface PhraseEntry {
   meaning: string;
   pronunciation: string;
   /**
-   * A Vietnamese sentence with the phrase in it. A phrase that contains "I" must begin the sentence, because
-   * the app shows phrases in lower case anywhere else.
+   * A Vietnamese sentence with the phrase in it. A phrase that begins with "I" must begin the sentence,
+   * because the app shows phrases in lower case anywhere else.
    */
   mixed: string;
   heard: Sentence;
@@ -53,7 +53,7 @@ export interface StructureEntry {
    * are highlighted.
    */
   story: { scene: string; need: string[]; rescue: string[] };
-  /** Each sentence begins with the words that stay the same. */
+  /** Each English sentence begins with the words that stay the same. */
   examples: [Sentence, Sentence];
   tip: string;
   /** The right answer comes first, both in `scenes` and in the `choices` of `gap`. */

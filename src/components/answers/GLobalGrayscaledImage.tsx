@@ -9,7 +9,7 @@ interface Props extends Omit<ImageProps, 'style'> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A remote picture in shades of grey. @public */
+/** A picture in shades of grey. @public */
 export function GLobalGrayscaledImage({ style, ...props }: Props) {
   return (
     <Grayscale style={[styles.frame, style]}>

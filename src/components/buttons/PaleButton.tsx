@@ -4,11 +4,11 @@ import { ratioW } from '#/theme/scale';
 import { GlobalButton, type GlobalButtonProps } from './GlobalButton';
 
 interface Props extends GlobalButtonProps {
-  /** Grey, for a button that leaves or goes back and should stand out even less. */
+  /** Grey instead of green, so that the button stands out even less. */
   isGrey?: boolean;
 }
 
-/** The button for the less important of two choices. The other one is a `GlobalButton` with a gradient. */
+/** A pale `GlobalButton`, for example for the less important of two choices. */
 export function PaleButton({
   isGrey = false,
   borderRadius = ratioW(12),

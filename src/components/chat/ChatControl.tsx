@@ -17,14 +17,14 @@ interface Props {
   icon: IconName;
   label: string;
   isOn: boolean;
-  /** Set while the content that the control opens is loading. Shows a spinner and blocks presses. */
+  /** Shows a spinner, and blocks presses. */
   isLoading?: boolean;
   isDisabled?: boolean;
   tone?: ChatTone;
   onPress: () => void;
 }
 
-/** A small round on/off button beside a bubble. */
+/** A small round on/off button. */
 export function ChatControl({
   icon,
   label,

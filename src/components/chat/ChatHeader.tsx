@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: ratioW(12),
     minHeight: ratioW(56),
-    // Puts the back button where other headers have it.
+    // Puts the back button where `GlobalNewHeader` has it.
     paddingLeft: 24,
     paddingRight: ratioW(16),
     paddingBottom: ratioW(8),

@@ -28,7 +28,7 @@ export function ChatAvatar({ side, avatar, avatarSize = 24 }: AvatarProps) {
 }
 
 interface Props extends AvatarProps {
-  /** Set to false if one of the children draws the avatar. */
+  /** Whether the row itself draws the avatar. */
   hasAvatar?: boolean;
   style?: StyleProp<ViewStyle>;
   /** A bubble or a picture, and the controls beside it. */

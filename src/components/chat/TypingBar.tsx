@@ -42,8 +42,8 @@ export function TypingBar({ draft = '', isFocus = false, handleSubmit }: Props) 
         accessibilityLabel="Tin nhắn"
         value={text}
         onChangeText={setText}
-        // On a computer, the Enter key sends the text. Phones follow `submitBehavior` instead and begin a
-        // new line.
+        // In browsers, the Enter key sends the text. Phones follow `submitBehavior` instead and begin a new
+        // line.
         blurOnSubmit
         submitBehavior="newline"
         onSubmitEditing={submit}

@@ -9,7 +9,7 @@ const IDLE = '#B9B9B9';
 interface Drawing {
   /** A line drawing, for a tab that isn't open. */
   idle: ReactNode;
-  /** A drawing filled with `paint` and with white details, for the tab that is open. */
+  /** A drawing filled with `paint`, for the tab that is open. */
   focused: (paint: string) => ReactNode;
 }
 

@@ -18,7 +18,7 @@ export interface WordSpan {
 }
 
 interface Props {
-  /** The text. If it is a list, each element shows as "...", in place of a word that isn't known yet. */
+  /** The text. If it is a list, each element shows as "...". */
   content?: string | readonly unknown[];
   textStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;

@@ -62,7 +62,7 @@ it('deletes the last letter at a touch and everything when held', () => {
   expect(texts()).toHaveLength(2);
 });
 
-it('returns from digits and symbols to upper or lower case letters, whichever were shown last', () => {
+it('returns from digits and symbols to upper or lower case letters, whichever the learner chose last', () => {
   show();
   tap('Viết hoa', 'Chữ số', '7', 'Chữ cái', 'B');
   expect(texts()).toEqual(['7', '7B']);

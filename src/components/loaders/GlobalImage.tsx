@@ -22,7 +22,7 @@ const hasAddress = (source: Props['source']) =>
     ? !!source.uri && typeof source.uri === 'string'
     : !!source;
 
-/** A remote picture. A placeholder covers it until it has loaded or failed to. */
+/** A picture that is covered by a placeholder until it has loaded or failed to load. */
 export function GlobalImage({ style, loadingStyle, onLoadEnd, ...props }: Props) {
   const [isLoading, setLoading] = useState(true);
 

@@ -11,7 +11,7 @@ const HIGHLIGHTS = {
   white: {},
 };
 
-/** `GlobalLookupHighlightText` in the colours of the older screens. */
+/** `GlobalLookupHighlightText` with other colours for some tags. */
 export const HighlightText = (props: TaggedTextProps) => (
   <TaggedText lookup={HIGHLIGHTS} {...props} />
 );

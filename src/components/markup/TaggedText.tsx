@@ -25,7 +25,7 @@ export function TaggedText({
   ...props
 }: TaggedTextProps & { lookup: Lookup }) {
   const [lookup, setLookup] = useState({ ...initial, ...customLookup });
-  // Compared by content, because most screens create a new map at every render.
+  // Compared by content, because a screen may create a new map at every render.
   const given = JSON.stringify(customLookup);
   const [merged, setMerged] = useState(given);
   if (given !== merged) {

@@ -17,7 +17,7 @@ interface Props {
   isLoading: boolean;
 }
 
-/** The smallest distance between the bubble and the edge of the screen. */
+/** The smallest distance between the bubble and the right edge of the screen. */
 const MARGIN = ratioW(24);
 /** The bottom edge of a screen's header. The header would cover a bubble above this edge. */
 const HEADER_END = CommonSize.paddingTopHeader + 52;

@@ -33,7 +33,7 @@ declare module '../overlay-refs' {
 
 interface Props {
   ref?: Ref<ModalAppHandle>;
-  /** Shows or hides the dialog. If it is given, `onShow` and `onHide` have no effect. */
+  /** Whether the dialog is open. If it is given, `onShow` and `onHide` neither open nor close the dialog. */
   isVisible?: boolean;
   titleModal?: string;
   contentModal?: string;

@@ -107,7 +107,7 @@ export interface PagingStatus {
   isPulled: boolean;
   /**
    * The state of the page after the last row. `none`: there is no such page. `due`: it hasn't been requested
-   * yet. `waiting`: it is on its way. `failed`: it is requested again only when the learner presses.
+   * yet. `waiting`: a request is under way. `failed`: it is requested again only when the learner presses.
    */
   next: 'none' | 'due' | 'waiting' | 'failed';
 }

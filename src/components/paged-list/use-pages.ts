@@ -30,7 +30,7 @@ interface Options<Data, Reply, Item> {
    * reply's own array, not a copy: a different array starts the list again.
    */
   firstPage?: FirstPage<Item>;
-  /** Called with each reply, for what it contains besides the items. */
+  /** Called when a page has loaded, for what its reply contains besides the items. */
   onLoaded?: (reply: Reply, page: number) => void;
   /** Called when a page has failed to load. After a failed pull, the learner also sees an error toast. */
   onFail?: (failure: Failure, page: number) => void;

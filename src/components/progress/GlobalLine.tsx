@@ -20,7 +20,7 @@ export interface GlobalLineHandle {
    * line is full or has no such part.
    */
   onNext(target?: number): void;
-  /** Moves `count` parts forward. The caller makes sure that the line has that many. */
+  /** Moves `count` parts forward, without checking that the line has that many. */
   onNextAddIndex(count: number): void;
 }
 

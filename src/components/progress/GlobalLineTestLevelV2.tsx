@@ -167,7 +167,7 @@ export function GlobalLineTestLevelV2({
   );
 }
 
-/** How far the title is above the dot. */
+/** How far the title is above the dot before it fades in. */
 const RISE = 15;
 const TITLE_WIDTH = ratioW(120);
 

@@ -60,7 +60,7 @@ describe('the phases of a lesson', () => {
     ],
     ['after more steps than there are', 12, ['onNext', 'onNext'], '100% 100% 100%', '000'],
     ['after a step back into a finished phase', 5, ['onBack'], '75% 0% 0%', '100'],
-    ['after a step back from the start', 1, ['onBack', 'onNext'], '25% 0% 0%', '100'],
+    ['after steps back and forward from the start', 1, ['onBack', 'onNext'], '25% 0% 0%', '100'],
   ])('shows the correct bars and title %s', (_, position, steps, filled, titled) => {
     open(position);
     wait(AT_REST);

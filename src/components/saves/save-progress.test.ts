@@ -55,7 +55,7 @@ describe.each([
     expect(showError).not.toHaveBeenCalled();
   });
 
-  it('is given up when the second try is refused, and the learner sees an error', async () => {
+  it('is sent twice before the learner sees an error', async () => {
     serveFailure();
     serve(undefined, { status: 201 });
     store.dispatch(save(1));

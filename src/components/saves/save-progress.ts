@@ -13,8 +13,9 @@ export interface SavePayload<Data> extends RequestPayload<Data> {
   /** Called if the server accepts the save after `onFail` has been called. */
   onSentLate?: () => void;
   /**
-   * Names what is saved. An unsent save is dropped when a newer one has the same `thing`, because it would
-   * undo the newer one. Without a `thing`, a save is dropped only if a newer one has the same data.
+   * Names what is saved. An unsent save is dropped when a newer one from the same request has the same
+   * `thing`, because it would undo the newer one. Without a `thing`, a save is dropped only if a newer one
+   * has the same data.
    */
   thing?: number | string;
   /**
@@ -28,9 +29,9 @@ export const isLineLost = ({ problem }: Failure) =>
   problem === 'NETWORK_ERROR' || problem === 'TIMEOUT_ERROR' || problem === 'SERVER_AWAY';
 
 /**
- * Declares a request that saves what the learner has earned. Unlike other requests, a new one doesn't cancel
- * the one before. A failed save is repeated once. If that fails too, the learner sees an error, whatever
- * screen they are on. Unless the server has refused the save, it is sent again later.
+ * Declares a request that saves what the learner has earned. A new one doesn't cancel the one before. A
+ * failed save is repeated once. If that fails too, the learner sees an error, whatever screen they are on.
+ * Unless the server has refused the save, it is sent again later.
  */
 export const progressRequest = <Data>(type: string, send: (data: Data) => Promise<ApiResponse>) =>
   request<SavePayload<Data>>(type, {

@@ -274,7 +274,7 @@ it('takes over the saves of a closed tab when the learner comes back to this one
   expect(mockServer.sent).toEqual([[1, 'an-1']]);
 });
 
-it('delays a sign-out by three seconds at most if a save gets no reply', async () => {
+it('waits three seconds at most for a save that gets no reply', async () => {
   const app = await startApp(AN);
   app.save(1);
   await pass(2000);

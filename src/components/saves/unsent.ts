@@ -42,7 +42,7 @@ const GUEST = 'guest';
 const REPLACED: Failure = { cause: 'A newer save has taken its place.' };
 
 interface Save {
-  /** Names what is saved. Of two saves for the same thing, only the newer one is sent. */
+  /** Names what is saved. A newer save for the same thing replaces an older one. */
   thing: string;
   /** The id of the learner who earned it, or `GUEST`. Absent until the server has said who has signed in. */
   learner?: string;

@@ -26,10 +26,7 @@ export const ROW_HEIGHT = ratioW(72);
 /** The space above and below a long text. */
 const ROOM = ratioW(8);
 
-/**
- * The background colours of the first rows, from the top of the list. The rows below them get the last
- * colour.
- */
+/** The background colours of the first rows, from the top of the list. */
 const SHADES = ['#FAFAFA', '#F5F5F5', '#EEEEEE', '#E0E0E0'];
 /**
  * The position of the last row with one of the `SHADES`, counted from 0. Rows below it have another colour

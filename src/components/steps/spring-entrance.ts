@@ -5,10 +5,10 @@ import { CommonSize } from '#/theme/sizes';
 
 export const SPRING = { damping: 11, stiffness: 70, mass: 1 };
 
-/** Milliseconds until `SPRING` has come within a hundredth of its goal. */
+/** Milliseconds after which `SPRING` is within a hundredth of its goal. */
 export const SPRING_REST = 850;
 
-/** How far from their place the parts of a step wait, in points. They are out of sight there. */
+/** How far above or below their place the parts of a step wait, in points. They are out of sight there. */
 const FAR = 500;
 const ASIDE = CommonSize.srcWidth / 2;
 

@@ -79,7 +79,7 @@ export const SuccessScreen = (props: Props) => (
 
 const LOOKUP = { JadeGreen: { ...Fonts.BeVietnamProBold, color: CommonColors.jade_green1 } };
 
-/** The picture's width divided by its height. */
+/** The width of the picture's frame divided by its height. */
 const PICTURE_RATIO = 750 / 658;
 
 const styles = StyleSheet.create({

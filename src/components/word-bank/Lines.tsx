@@ -44,7 +44,7 @@ const BELOW = 24;
 
 /**
  * The answer area of a word bank: rows on a panel, with a small toast for the screen's messages. The panel
- * and the toast have no common parent view, so that the words can be drawn between them.
+ * and the toast aren't wrapped in a view of their own, so that the words can be drawn between them.
  */
 export function Lines({
   ref,

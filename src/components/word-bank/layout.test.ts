@@ -52,7 +52,7 @@ it('leaves no gaps in the positions when words move', () => {
 });
 
 it.each([
-  ['before the first word', { x: 40, row: 0 }, 0],
+  ['before the middle of the first word', { x: 40, row: 0 }, 0],
   ['past the middle of the first word', { x: 60, row: 0 }, 1],
   ['at the end of a row', { x: 190, row: 0 }, 2],
   ['at the start of the next row', { x: 10, row: 1 }, 2],

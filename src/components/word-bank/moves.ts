@@ -125,7 +125,10 @@ export function drop(bank: Bank, index: number) {
   tell(bank, { index, wasPlaced: bank.wasPlaced.value, isDragged: true });
 }
 
-/** Locks or unlocks the bank. While it is locked, no word moves. Locking drops the word under the finger. */
+/**
+ * Locks or unlocks the bank. While it is locked, the learner can't move any words. Locking drops the word
+ * under the finger.
+ */
 export function lock(bank: Bank, isLocked: boolean) {
   'worklet';
   if (isLocked && bank.held.value >= 0) drop(bank, bank.held.value);

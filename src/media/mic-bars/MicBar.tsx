@@ -36,7 +36,7 @@ export interface MicBarProps<Result = SpeakingScoreMessage> {
   /** Disables the next button. While recording, it is always disabled. */
   isNextDisabled?: boolean;
   nextPress?: () => void;
-  /** With "1.0.1", the bars show nothing: lessons of that version have their own microphone. */
+  /** With "1.0.1", the bars show nothing. */
   version?: string;
   containerStyle?: StyleProp<ViewStyle>;
 }

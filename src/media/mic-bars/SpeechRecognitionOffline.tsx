@@ -11,8 +11,8 @@ interface Props extends DrawnMicProps {
 }
 
 /**
- * A placeholder for speech recognition on the device, without a server. No device supports it yet, so it
- * calls `onError` as soon as a recording should start.
+ * A placeholder for speech recognition on the device, which the app doesn't have yet. It calls `onError` as
+ * soon as a recording should start.
  */
 export function SpeechRecognitionOffline({
   ref,

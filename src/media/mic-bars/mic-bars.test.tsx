@@ -34,7 +34,7 @@ afterEach(() => jest.useRealTimers());
 const mic = () => screen.getByLabelText('mic-test');
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-it('reports several quick presses once, and disables the other buttons while recording', () => {
+it('reports several quick presses once, and disables the next button while recording', () => {
   const onMicPress = jest.fn();
   const nextPress = jest.fn();
   const bar = (isRecording: boolean) => (
@@ -79,7 +79,7 @@ it('switches to the server at once when the device cannot recognise speech', () 
   expect(mockTurns.length).toBeGreaterThan(0);
 });
 
-it('shows nothing in lessons that have their own microphone', () => {
+it('shows nothing if `version` is 1.0.1', () => {
   render(<GlobalMicV2 isRecording={false} version="1.0.1" />);
   expect(screen.toJSON()).toBeNull();
 });

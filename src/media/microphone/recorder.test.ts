@@ -197,7 +197,7 @@ it.each([
   },
 );
 
-it('frees the memory of all but the last ten recordings', async () => {
+it('deletes all but the last ten recordings', async () => {
   const made = [];
   for (let count = 0; count < 12; count++) made.push(await record());
   const dropped = jest.mocked(dropRecording).mock.calls.map(([address]) => address);

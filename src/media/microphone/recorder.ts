@@ -56,7 +56,7 @@ const LAST_SOUND = 150;
  */
 const CLOSES_WITHIN = 1000;
 
-/** How many of the latest recordings can still be played. The memory of older ones is freed. */
+/** How many of the latest recordings are kept. Older ones are deleted. */
 const KEPT = 10;
 
 let name = 'recording.wav';
@@ -212,7 +212,7 @@ export const recorder = {
     if (current) void finish(current);
   },
 
-  /** Whether the microphone is open or about to open. */
+  /** Whether a recording is in progress or about to begin. */
   isBusy: () => current !== undefined,
 
   /** Calls `listener` with samples as they arrive. Returns a function that removes the listener. */

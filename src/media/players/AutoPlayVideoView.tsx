@@ -23,8 +23,8 @@ interface Props extends Omit<MediaPlayerProps, 'ref' | 'paused' | 'onEnd'> {
 }
 
 /**
- * A player, mostly for background sounds, that starts whenever the learner comes back to its screen.
- * `autoPlay` decides whether it already plays when it first appears.
+ * A player that starts whenever the learner comes back to its screen. `autoPlay` decides whether it already
+ * plays when it first appears.
  */
 export function AutoPlayVideoView({
   ref,

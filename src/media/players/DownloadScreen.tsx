@@ -8,7 +8,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 interface Props {
-  /** How much has been downloaded, from 0 to 1. */
+  /** The progress, from 0 to 1. */
   share: number;
   style?: StyleProp<ViewStyle>;
 }

@@ -16,7 +16,6 @@ export interface VideoViewHandle extends MediaPlayerHandle {
   handleChangePause: (paused: boolean) => void;
 }
 
-/** The player's props, except those that the view sets itself. */
 type PlayerProps = Omit<MediaPlayerProps, 'ref' | 'paused' | 'volume' | 'repeat' | 'onEnd'>;
 
 interface Props extends PlayerProps {

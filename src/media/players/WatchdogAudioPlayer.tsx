@@ -76,7 +76,7 @@ export function WatchdogAudioPlayer({
     ended?.onEnd?.(ended.hasFailed);
   }, [ended]);
 
-  // Playing the same file again doesn't change the player's props, so the file has to be rewound here.
+  // Playing the same file again doesn't change the player's `source`, so the file has to be rewound here.
   useEffect(() => player.current?.seek(0), [play]);
 
   useImperativeHandle(ref, () => ({

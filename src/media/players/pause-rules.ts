@@ -10,7 +10,7 @@ import { useIsAsked } from '#/platform/input/system-question';
  * Calls `pause` when the learner leaves the screen or its tab. The player doesn't resume by itself after
  * that. Returns whether the learner is away now. Until they return, no sound should start by itself.
  *
- * Under a window, all players rest and then resume. With `stopsUnderWindows`, a window calls `pause`, too.
+ * Under a window, players rest and then resume. With `stopsUnderWindows`, a window calls `pause`, too.
  *
  * On iOS, leaving the app also calls `pause`. So does an interruption by a call or the system's panels,
  * unless `outlastsInterruption` is set. The system's own dialogs, such as the one for the microphone

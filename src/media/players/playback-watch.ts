@@ -28,7 +28,7 @@ export interface StallRules {
 
 /** The state of the watch for stalls. A paused player counts as stalled, too. */
 export interface StallWatch {
-  /** The number of stalls so far. */
+  /** How often a stall has been reported. */
   stalls: number;
   isEnded: boolean;
   due?: DueEvent<'stall'>;

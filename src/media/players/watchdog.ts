@@ -93,7 +93,7 @@ function dueOf(
 }
 
 /**
- * The reducer of a player that plays one sound at a time and reports one end for each, even if it fails. A
+ * The reducer of a player that plays one sound at a time and reports its end, even if the sound fails. A
  * sound that makes no progress within `limit` milliseconds is given up.
  */
 export function watchdog(

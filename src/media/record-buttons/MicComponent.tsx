@@ -14,7 +14,7 @@ import { micColors } from './mic-colors';
 import { NextButton } from './NextButton';
 import { useMicButton } from './use-mic-button';
 
-/** The props of every record button. Wrappers add their own and pass the rest on. */
+/** The props of the record buttons in `mic-set`. Wrappers add their own and pass the rest on. */
 export interface MicProps<Result = string> {
   /** Disables the button and makes it pale. */
   isDisabled?: boolean;
@@ -26,7 +26,7 @@ export interface MicProps<Result = string> {
   onRecordingComplete?: (result: Result) => void;
   /** The recording ends by itself after this many milliseconds. */
   timeAutoStop?: number;
-  /** Whether a press to record keeps the learner's daily streak. True by default. */
+  /** Whether the server counts a press to record. True by default. */
   isCounted?: boolean;
   /** Shows the button only after the learner has had time to read. True by default. */
   isSleep?: boolean;

@@ -13,7 +13,7 @@ export interface ToastLook {
 
 export const SHEEN = ['rgba(255, 255, 255, 0.074)', 'rgba(255, 255, 255, 0.2)'];
 
-/** A bubble above its parent view that says what a record button is doing. */
+/** A bubble above its parent view, with a short message about a record button. */
 export const WrapToast = ({
   title,
   colors,

@@ -48,8 +48,8 @@ const stopAfter = (after: number): DueEvent<MicEvent> => ({ event: { type: 'stop
 export const isActive = ({ state }: MicButton) => state !== 'hidden' && state !== 'idle';
 
 /**
- * The reducer of a record button. The event "end" comes when the recorder has returned a file, or has
- * failed.
+ * The reducer of a record button. The event "end" means that the recorder has finished, with or without a
+ * file.
  */
 export function micButton(button: MicButton, event: MicEvent): MicButton {
   const { state, startedAt } = button;

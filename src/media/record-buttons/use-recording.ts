@@ -23,7 +23,7 @@ interface Host {
   onStatusRecordingChange?: (isRecording: boolean) => void;
   /** Called with the address of the finished file. */
   onRecordingComplete?: (uri: string) => void;
-  /** Called instead of `onRecordingComplete` if there is no file. */
+  /** Called instead of `onRecordingComplete` if the recorder fails. */
   onRecordingFail?: () => void;
   /** Called when the button unmounts in the middle of a recording, which is lost. */
   onRecordingLost?: () => void;

@@ -1,7 +1,7 @@
 import { osName } from '#/platform/device';
 import { addFile } from '#/platform/files/form-file';
 
-/** Puts a recording into a form. Each server expects its own names for the form's field and the file. */
+/** Puts a recording into a form. The name of the form's field depends on the endpoint. */
 export async function packRecording(
   uri: string,
   field: string,

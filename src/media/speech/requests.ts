@@ -72,9 +72,7 @@ interface IpaReport {
   response_speech?: unknown;
 }
 
-/**
- * Reports what the scoring has answered, with or without a score. The reports help to improve the scoring.
- */
+/** Reports what the scoring has answered, with or without a score. The server keeps the learner's scores. */
 const reportIpaAction = request('REPORT_IPA', {
   send: ({ text, response_speech }: IpaReport) =>
     api.post('/pronounce', {
@@ -147,8 +145,8 @@ export const checkSpeak = request('CHECK_SPEAK', {
 });
 
 /**
- * Passes the server's reply on unchanged, because the screen judges its status itself. Only an empty reply
- * counts as a failure.
+ * Passes the server's reply on unchanged, because the screen judges its status itself. An empty reply counts
+ * as a failure.
  */
 const asItCame = <Data>(path: string) => ({
   async send(form: FormData) {

@@ -6,7 +6,7 @@ import { noteTake } from '../microphone/unheard';
 import type { SpeakingScoreMessage } from './types';
 import { wsSpeakingScore } from './ws-speaking-score';
 
-/** How long the server may send nothing before the learner counts as silent, in milliseconds. */
+/** How long the server's first message may take before the learner counts as silent, in milliseconds. */
 const SILENCE_LIMIT = 10_000;
 
 /** How long the server may take to send the score once the learner has finished, in milliseconds. */

@@ -58,7 +58,7 @@ export function Sub({
 }: Props) {
   const row = useRef<CardRowHandle>(null);
   const [indexSwipe, setIndexSwipe] = useState(0);
-  /** The line that the film has reached. After a swipe, another card may be in view. */
+  /** The line that the film has reached. During a swipe, another card may be in view. */
   const line = useRef(0);
   const last = lastReachable(subs, durationVideo);
 
@@ -79,7 +79,8 @@ export function Sub({
   const followed = useRef<number>(undefined);
   const follow = useEffectEvent(() => {
     const position = timeNow.current;
-    // Does nothing while the film is paused, so that the learner can browse the cards.
+    // Does nothing while the film is paused. Otherwise, a swipe before the film's first line would be
+    // undone.
     if (position === followed.current) return;
     if (row.current?.isSwiping() && !isBeforeAll(subs, position)) return;
     followed.current = position;

@@ -2,7 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import type { LoopEnd, LoopingProps } from './looping';
 
-/** Turns one end of a loop into CSS, because React Native Web leaves out the transforms in keyframes. */
+/**
+ * Turns one end of a loop into CSS, because React Native Web doesn't convert the transforms in keyframes.
+ */
 const toCss = ({ transform = [], ...rest }: LoopEnd) => ({
   ...rest,
   transform: transform

@@ -7,8 +7,8 @@ import {
 } from 'react-native';
 
 /**
- * An image style without the properties that only React Native understands. In browsers, an HTML image gets
- * it unchanged.
+ * An image style. In browsers, an HTML image gets it unchanged, and wouldn't understand the properties that
+ * are excluded here.
  */
 type PictureStyle = ImageStyle & {
   [Name in 'marginHorizontal' | 'marginVertical' | 'transform']?: never;

@@ -1,6 +1,6 @@
 import { InteractionManager } from 'react-native';
 
-/** How long lists may work on their rows in one frame, in milliseconds. */
+/** How long lists may work on their rows without a break, in milliseconds. */
 const SHARE_MS = 8;
 
 /**

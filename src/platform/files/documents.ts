@@ -23,7 +23,7 @@ const escaped = (address: string) =>
 
 let lastPart = 0;
 
-/** The app's own folder for files that it has downloaded or made. */
+/** The app's own folder for downloaded files. */
 export const documents = {
   /** Returns the URI under which players and pictures find a file, or nothing if there is no such file. */
   async open(name: string): Promise<string | undefined> {

@@ -9,8 +9,8 @@ const keyOf = (name: string) => `/${FOLDER}/${encodeURIComponent(name)}`;
 const openFolder = () => caches.open(FOLDER);
 
 /**
- * The blob URLs that `open` has returned since the page loaded, by file name. They are never revoked,
- * because a player may still be reading from them. The browser drops them when the page closes.
+ * The blob URLs of the files that have been opened, by file name. They are never revoked, because a player
+ * may still be reading from them. The browser drops them when the page closes.
  */
 const handedOut = new Map<string, string>();
 

@@ -48,7 +48,7 @@ async function pick(cutOf: (picture: HTMLImageElement) => Cut): Promise<FormFile
   }
 }
 
-/** The largest area that an iPhone's browser can draw, in pixels. */
+/** About the largest area that an iPhone's browser can draw, in pixels. */
 const LARGEST = 16_000_000;
 
 export const pickPicture = () =>

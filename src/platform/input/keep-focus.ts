@@ -1,7 +1,4 @@
 import type { ViewProps } from 'react-native';
 
-/**
- * Props for a view whose controls are only shown while a text field has the focus. Only browsers need them
- * (see `keep-focus.web.ts`).
- */
+/** Props for a view with the buttons of a text field. Only browsers need them (see `keep-focus.web.ts`). */
 export const keepFocus: ViewProps = {};

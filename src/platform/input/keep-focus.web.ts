@@ -2,9 +2,9 @@ import type { MouseEvent } from 'react';
 import type { ViewProps } from 'react-native';
 
 /**
- * Props for a view whose controls are only shown while a text field has the focus. In a browser, pressing a
- * control would take the focus from the field, and the control would be gone before it is pressed. These
- * props keep the focus in the field.
+ * Props for a view with the buttons of a text field. They keep the focus in the field when a button is
+ * pressed. Otherwise, a button that is only shown while the field has the focus would be gone before it is
+ * pressed.
  */
 export const keepFocus = {
   onMouseDown: (event: MouseEvent) => event.preventDefault(),

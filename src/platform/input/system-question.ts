@@ -48,6 +48,6 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** Whether the phone or the browser is asking the learner something. */
+/** Whether `holdStill` or `whileAsked` is pausing the app. */
 export const isAsked = () => open.size > 0;
 export const useIsAsked = () => useSyncExternalStore(subscribe, isAsked);

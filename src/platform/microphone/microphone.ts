@@ -7,7 +7,7 @@ import { audioSession } from '../playback/audio-session';
 export interface Sound {
   /** If there are several channels, their samples alternate. */
   samples: Int16Array;
-  /** The sample rate in Hz. It may differ from the requested one if the device can't deliver that. */
+  /** The sample rate in Hz, which may differ from the requested one. */
   rate: number;
   channels: number;
 }

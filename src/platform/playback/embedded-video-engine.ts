@@ -52,8 +52,8 @@ export interface EmbeddedVideoProps {
   onProgress?: (event: { currentTime: number; duration: number }) => void;
   onError?: (error: { message: string }) => void;
   /**
-   * Called when the browser wants the learner to press something first, or when another voice has started.
-   * The parent component should then set `paused`.
+   * Called when the browser wants the learner to press something first, when another voice has started, or
+   * when the microphone was opened. The parent component should then set `paused`.
    */
   onPlaybackRefused?: () => void;
 }

@@ -43,7 +43,7 @@ export type OpenEngine = (
   /** The number of a bundled file on phones, a URL otherwise. */
   file: number | string,
   tell: (signal: Signal) => void,
-  /** Milliseconds between two progress signals. If absent, there are none. */
+  /** Milliseconds between two progress signals. */
   progressInterval?: number,
 ) => Engine;
 
@@ -99,7 +99,8 @@ export function useEngine(
 
   /**
    * Set when another voice or the microphone has cut off this player. The player then stays silent until
-   * `seek` is called, or until it is paused and resumed. "owing" means that `onEnd` must still be called.
+   * `seek` is called, or until `paused` or the file changes. "owing" means that `onEnd` must still be
+   * called.
    */
   const cut = useRef<'owing' | 'over'>(undefined);
   const endVoice = useRef<() => void>(undefined);

@@ -68,7 +68,7 @@ export interface MediaPlayerProps {
   onProgress?: (event: { currentTime: number }) => void;
   /** Called when the player has to wait for data, and when it has enough again. */
   onBuffer?: (event: { isBuffering: boolean }) => void;
-  /** Called when the player has reached the position that it was sent to. */
+  /** Called after a seek, with the new position. */
   onSeek?: (event: { currentTime: number }) => void;
   onEnd?: () => void;
   onError?: (error: { message: string }) => void;

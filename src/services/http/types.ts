@@ -1,8 +1,8 @@
 /** A 2xx reply: the members of its body, and the path of the request. */
 export interface ApiResponse<Data = unknown> {
   /**
-   * The status in the body, not the HTTP status: 200 is a success, 201 a refusal, and 429 means that the
-   * day's quota is used up.
+   * The status in the body, not the HTTP status: 200 is a success, and everything else a refusal. 429 means
+   * that the day's quota is used up.
    */
   status?: number | string;
   message?: string;

@@ -32,7 +32,7 @@ async function signUp() {
   return (await put(SIGN_UP, { phone, password })).data as { token: string };
 }
 
-it('opens an account for a verified number, and keeps what the guest on the device has learnt', async () => {
+it('opens an account for a verified number, and keeps the onboarding answers of the guest on the device', async () => {
   const known = { onboardingAnswers: ['sinh_vien'], onboarding: { flow: 'spoken' as const } };
   Object.assign(learners.guestOn('phone'), known);
   expect(await put(SIGN_UP, { phone, password })).toMatchObject({ status: 133 });

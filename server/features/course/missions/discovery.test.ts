@@ -32,7 +32,7 @@ const visitRoad = async () => {
 const claim = (mission_user_id: unknown) =>
   send('PUT discovery_mission/receive_score', undefined, { mission_user_id });
 
-it('gives guests missions of all kinds, with lessons that they can open', async () => {
+it('gives guests missions of several kinds, with lessons that they can open', async () => {
   const lessons = (await missions()).missions.map(({ learn_data }) => learn_data!);
   expect(lessons.map(({ type }) => type).sort()).toEqual([
     'GPT_PRODUCE',

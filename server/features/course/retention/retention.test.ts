@@ -75,7 +75,7 @@ it('sums up a day, from its first lesson to the one that reaches ten minutes', a
   expect((await shown()).types).toEqual([]);
 });
 
-it("shows the week as soon as the day's goal is reached, but the report in a bottle only after the third lesson", async () => {
+it("shows the week after a first lesson that reaches the day's goal, but the report in a bottle only after the third lesson", async () => {
   expect((await lesson(5, 1)).types).toEqual([...DAY, WEEK, 'RETURN_GOAL']);
   await lesson(0, 1);
   expect((await lesson(0, 1)).types).toEqual([...DAY, WEEK, BOTTLE]);

@@ -23,7 +23,7 @@ export const retention: Routes = {
   },
   'GET /kivo/api/v1/retention/summary': (call) => ({ screens: summary(call) }),
 
-  // The app sends this at each press of a record button.
+  // The app sends this when the learner presses a button to start recording.
   'PUT /kivo/api/v1/retention/speak': ({ learner }) => {
     countPress(learner);
     return {};

@@ -7,7 +7,7 @@ declare module '../../../core/learner' {
   }
 }
 
-/** How long learners must have used the app before they are asked for a rating. */
+/** How long learners must have used the app before the server recommends asking them for a rating. */
 const SECONDS_BEFORE_ASKING = 600;
 
 export const ratings: Routes = {

@@ -43,7 +43,7 @@ it.each(toDub.flat())(
   },
 );
 
-it('knows the meaning, sounds and stress of all words to dub, except for the meaning of one name', () => {
+it('knows the meaning and the sounds of all words to dub, except for the meaning of one name', () => {
   const lines = toDub.flat();
   const words = lines.flatMap(({ en }) => wordsOf(en));
   expect(words.filter((word) => !lookUp(word).length)).toEqual(['Nam.']);

@@ -26,7 +26,10 @@ declare module '../../../core/learner' {
 /** Normalises a text, so that entries match what learners type. */
 const typed = (text = '') => text.trim().toLowerCase().replaceAll('’', "'");
 
-/** The only word without a recording, so that developers can see the app request text-to-speech instead. */
+/**
+ * The only word that is sent without its recording, so that developers can see the app request
+ * text-to-speech instead.
+ */
 const WITHOUT_VOICE = 'umbrella';
 
 const audioOf = (call: Call, word: string) =>
@@ -60,10 +63,7 @@ const rowOf = ({ id, word, info }: Entry): DictionaryEntry => ({
   word_vi: info[0]?.meaning[0],
 });
 
-/**
- * Refuses a search if a guest has used up their words for the day. Words that they have opened stay
- * available.
- */
+/** Refuses a search if a guest has used up their words for the day, unless it is for one of these words. */
 function demandFreeSearch({ learner }: Call, text: string) {
   const opened = (learner.lookedUp ?? []).filter(({ day }) => day === today());
   if (!text || !isGuest(learner) || opened.length < FREE_WORDS) return;

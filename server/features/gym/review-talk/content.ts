@@ -11,8 +11,8 @@ interface ReviewTurn {
   /** The hint with a common mistake. The ear must be able to tell the two apart. */
   mistake?: { said: string; why: string };
   /**
-   * The tutor's reply to the suggested answer. After any other answer it is left out, so the next question
-   * must make sense without it.
+   * The tutor's reply to the hint, with or without the mistake. After any other answer it is left out, so
+   * the next question must make sense without it.
    */
   reaction: Sentence;
 }

@@ -11,7 +11,7 @@ type Voices = Pick<CourseMedia, 'line' | 'voice'>;
 
 interface Question extends Omit<ScriptTurn, 'reply' | 'otherReply'> {
   ask: Line[];
-  /** The suggested answer, which the tutor says after any other answer. */
+  /** The suggested answer, which the tutor says after an unexpected one. */
   model: Line;
   reaction: Line[];
 }

@@ -64,7 +64,7 @@ function waysOn({ learner }: Call, topic: Topic): PracticeSummary['buttons'] {
     ];
   }
   return [
-    // Until this topic has been reviewed, "the next topic" would be this one again.
+    // Until this topic has been reviewed, "the next topic" could be this one again.
     ...(isReviewed(learner, topic)
       ? [{ type: 'NEXT_TOPIC', button_text: 'Ôn tình huống tiếp theo' }]
       : []),

@@ -3,9 +3,9 @@ type Passage = readonly [english: string, vietnamese: string];
 export interface Story {
   id: number;
   title: string;
-  /** The name of the story's picture, a scene that was drawn for a word of the course. */
+  /** The name of the story's picture, which is one of the course's scenes. */
   scene: string;
-  /** The likes that the story has from the start. Those of this server's learners are added. */
+  /** The likes that the story has from the start. The learner's own is added. */
   likes: number;
   passages: Passage[];
 }

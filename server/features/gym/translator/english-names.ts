@@ -18,7 +18,7 @@ const places = new Map(
   listed('{place}')
     .toReversed()
     .flatMap(({ vietnamese, english }) =>
-      // A line without English lists several places, whose names are the same in English.
+      // A line without English lists places whose names are the same in English.
       (english ? vietnamese.slice(0, 1) : vietnamese).map((name): [string, string] => [
         keyOf(english || name),
         name.trim(),
@@ -49,7 +49,7 @@ const NAMES_TOO = new Set(
   'april august bill christian drew hope june may sky summer will'.split(' '),
 );
 
-/** All English words of the course and the translator, except names. */
+/** The English words of the course, the dictionary and the everyday sentences, except names. */
 const readWords = () =>
   new Set([
     ...courseLines.flatMap(([english]) => wordsOf(english).filter((word) => !isLarge(word))),
@@ -57,7 +57,7 @@ const readWords = () =>
     ...readEveryday().flatMap(({ english }) => wordsIn(english.replace(/\{\w+\}/g, ''))),
   ]);
 
-/** Loaded at the first translation, so that it doesn't slow down the server's start. */
+/** Loaded when it is first needed, so that it doesn't slow down the server's start. */
 let words: Set<string> | undefined;
 
 function isNameWord(word: string) {

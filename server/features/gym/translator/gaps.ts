@@ -125,8 +125,8 @@ function readName(typed: Typed[]) {
 }
 
 /**
- * Countries that look like people's names: "Thái" and "Lan" are names, but "Thái Lan" is Thailand. "Hà Lan"
- * is left out, because it can be either.
+ * Countries with names of several words, which can look like people's names: "Thái" and "Lan" are names, but
+ * "Thái Lan" is Thailand. "Hà Lan" is left out, because it can be either.
  */
 const countries = new Set(
   listed('{country}')

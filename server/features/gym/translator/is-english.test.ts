@@ -14,7 +14,7 @@ it.each([
   'Ho Chi Minh City',
   'Hoan Kiem Lake',
   'What does “cảm ơn” mean?',
-  // English words that could all be Vietnamese too.
+  // English texts with words that could be Vietnamese too.
   'Hang on!',
   'gap year',
   'hot pot',
@@ -42,7 +42,7 @@ it.each([
   expect(isEnglish(text)).toBe(false);
 });
 
-it("distinguishes the course's English from its Vietnamese", () => {
+it("distinguishes the course's English from everyday Vietnamese", () => {
   const everyday = readEveryday().filter(({ english }) => !english.includes('{'));
   const english = [...courseLines.map(([text]) => text), ...everyday.map((each) => each.english)];
   expect(english.filter((text) => !isEnglish(text))).toEqual([]);

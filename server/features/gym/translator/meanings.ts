@@ -71,7 +71,7 @@ const readKnown = () =>
     .map(knownOf)
     .sort((a, b) => doubts(a) - doubts(b));
 
-/** Loaded at the first translation, so that it doesn't slow down the server's start. */
+/** Loaded when it is first needed, so that it doesn't slow down the server's start. */
 let known: ReturnType<typeof readKnown> | undefined;
 
 function meaningBy({ pattern, gaps, english, vietnamese }: Known, text: string) {

@@ -34,7 +34,7 @@ const titles = topicsOf(talkStages)
   .filter(({ type }) => type === 'LEARN' || type === 'VIDEO')
   .map(({ english, vietnamese }) => stopped([english, vietnamese]));
 
-/** Everything that is said or written in the course, line by line. */
+/** The lines of the course, in English and Vietnamese. */
 export const courseLines: Sentence[] = [
   ...everyLine(),
   ...coffeeLines,

@@ -64,8 +64,8 @@ const meaningOf = (text: string) =>
   (phrases.has(bare(text)) ? undefined : (everydayMeaning(text) ?? parts.get(hasty(text))));
 
 /**
- * Translates one sentence. Keeps its capital and its punctuation, because the app joins the sentences as
- * they are.
+ * Translates one sentence. The translation has a capital and punctuation, because the app joins the
+ * sentences as they are.
  */
 function meaningOfSentence(text: string) {
   const [end = ''] = /[.!?]+["”]?\s*$/.exec(text) ?? [];

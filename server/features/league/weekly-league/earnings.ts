@@ -5,8 +5,8 @@ import { sum } from '../../../core/sum';
 declare module '../../../core/learner' {
   interface Learner {
     /**
-     * What each activity has earned. The key contains its `turn_play`, so that a repeated request earns
-     * nothing more.
+     * What each activity has earned. The key names the run or talk, so that a repeated request earns nothing
+     * more.
      */
     earnings?: Record<string, Earning>;
   }

@@ -5,7 +5,8 @@ import { sum } from '../../../core/sum';
 import { changeAt, LEAGUES } from './leagues';
 
 /**
- * The rivals of each league, the best first: a face from the course's pictures, and their points per day.
+ * The rivals of each league, the best first: a face from the course's pictures, and their points per day in
+ * the lowest league.
  */
 const RIVALS = [
   ['girl', 96],

@@ -70,7 +70,7 @@ async function play(level: number, kind: string) {
   }
 }
 
-it('completes every mission of words, phrases or structures with one lesson of its kind', async () => {
+it('completes the missions of words, phrases and new structures with one lesson of each kind', async () => {
   for (const { id, words, phrases, structures, missions } of levels) {
     if (words) await play(id, WORDS);
     if (phrases) await play(id, PHRASES);
@@ -177,7 +177,7 @@ it('lets a guest take all three kinds of lesson, but only on the free levels', a
   expect(await status('POST /save-learning-deepl', { word_id: 30101 })).toBe(401);
 });
 
-it('gives each structure every kind of step', async () => {
+it('uses every kind of step in a lesson of structures', async () => {
   const { data_detail } = await lesson<StructStep>(2, STRUCTURES);
   expect(new Set(data_detail.flat().map(({ type }) => type)).size).toBe(6);
 });

@@ -11,7 +11,7 @@ const SUGGESTIONS = 10;
 const wordsOf = ({ lessons }: Topic, stage: TalkStage) =>
   [stage.name, ...lessons.flatMap(({ english, vietnamese }) => [english, vietnamese])].join(' ');
 
-/** Finds topics by their names, followed by those whose lessons contain the words. */
+/** Finds topics by their names, followed by those whose stage or lessons contain the words. */
 export function searchTopics(call: Call): TopicSearchReply {
   const { category } = call.query;
   const keyword = keywordIn(call);

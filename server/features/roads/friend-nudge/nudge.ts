@@ -29,10 +29,7 @@ function scoreOf(learner: Learner) {
   return Math.round((reached / (week.length * TARGET)) * 100);
 }
 
-/**
- * The lesson to which the friend invites the learner. There is none if guided practice comes next, because
- * the app's popup can't open it.
- */
+/** The lesson to which the friend invites the learner. There is none if guided practice comes next. */
 function suggestedLesson(learner: Learner) {
   const lesson = nextLesson(learner)?.lesson;
   return lesson?.type === 'DELIBERATE_PRACTICE' ? undefined : lesson;
@@ -41,7 +38,7 @@ function suggestedLesson(learner: Learner) {
 export const isNudgeDue = (learner: Learner) =>
   !!learner.hasRival && learner.nudgedOn !== today() && !!suggestedLesson(learner);
 
-/** The scores of the learner and the friend, who is the leader of the learner's league. */
+/** The scores of the learner and the friend, who is the best rival in the learner's league. */
 export function duel(call: Call, score: number, friendScore: number) {
   const own = ownOf(call);
   const friend = rivalsOf(call, seasonOf(call.learner).league)[0]!;

@@ -1,6 +1,6 @@
 import type { LearningChoiceFeedback } from '../../../../src/features/course/learning-plans/records';
 
-/** The question for a learner who leaves a lesson. It is also asked at the end of a filmed talk. */
+/** The question for a learner who leaves a lesson or the result of a talk. */
 export const exitQuestion: LearningChoiceFeedback = {
   title: 'Bạn thấy bài này thế nào?',
   subtitle: 'Kể Quibo nghe nhé',

@@ -47,8 +47,8 @@ export const roadLists: Routes = {
     return {
       branches: all,
       cur_branch_id: current?.branch_id,
-      // An experiment: learners of group B upload their takes first and then request a score. All others
-      // send them over a socket.
+      // An experiment: some drills score the speech of group B after the recording, and everybody else's
+      // live.
       is_use_socket: !call.learner.variant,
       is_use_asr_offline: true,
     };

@@ -54,7 +54,7 @@ export function talkStageList(asker: Asker): StageListResponse {
         })),
       };
     }),
-    // At the end of the road there is no current topic.
+    // At the end of the road, there may be no current topic.
     ...(topic && {
       current_stage_id: place + 1,
       current_stage_index: place,

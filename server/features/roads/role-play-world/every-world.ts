@@ -16,10 +16,7 @@ export const stagesOf = (dialogues: Record<string, Dialogue>) =>
     .flatMap(({ conditions = [] }) => conditions)
     .flatMap(({ stages = [] }) => stages);
 
-/**
- * Builds all worlds, and so asks `media` for every file that they need. This serves to generate the files,
- * and to check that none is missing.
- */
+/** Builds all worlds, and so asks `media` for every file that they need. */
 export const everyWorld = (media: CourseMedia) =>
   [...worlds.values()].map((written) => {
     const world = buildWorld(written, media);

@@ -9,8 +9,8 @@ export const cells = (columns: number, rows: number): Cell[] =>
   }));
 
 /**
- * The layout of a person or an upright thing. It blocks all cells that its drawing covers. Otherwise the
- * learner's figure, which is always in front, could walk over the drawing.
+ * The layout of a person or a thing. It blocks the cells that the drawing covers. Otherwise the learner's
+ * figure, which is always in front, could walk over the drawing.
  */
 export function standing([x, y]: Place, [width, height]: [number, number]): Layout {
   const columns = Math.floor(width);

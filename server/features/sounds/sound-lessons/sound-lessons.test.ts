@@ -194,7 +194,7 @@ describe('the sound course', () => {
   });
 });
 
-describe('level 7, whose missions teach a sound', () => {
+describe('level 7, which teaches a sound', () => {
   const level = async () =>
     (await data<LevelInfo>(`GET ${course(TOKEN)}/learnfeed/level/7`, TOKEN)).mission!.map(
       ({ level_mission_user_id, is_done_mission }) => [level_mission_user_id, is_done_mission],

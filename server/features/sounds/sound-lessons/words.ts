@@ -78,7 +78,7 @@ export const soundLessons: SoundLesson[] = [
   },
 ];
 
-/** The words of the newer lesson, which compares two sounds. */
+/** The two sounds that the newer lesson compares, and the words that the learner says in it. */
 export const newerSoundLesson = {
   sounds: ['iː', 'ɪ'],
   pair: ['reach', 'rich'],

@@ -16,7 +16,7 @@ interface Go {
 
 /** The latest run. The app never says which step it shows, so the server infers that from other requests. */
 interface Run extends Go {
-  /** All steps of the part, in playing order. */
+  /** The run's steps, in playing order. */
   steps: (Pick<StudyStep, 'expected' | 'ifUnclear' | 'enough'> & { id: number })[];
   /** The index of the step that the learner is at. It is lower than `done` while they repeat a talk. */
   place: number;
@@ -96,7 +96,7 @@ function findInRun({ studyRun: run }: Learner, { id, turn }: StepInRun) {
 }
 
 /**
- * Called with a step in which the learner has recorded a take. They must have reached it, even if the save
+ * Called with a step in which the learner has given an answer. They must have reached it, even if the save
  * of the step before was lost.
  */
 export function reachStep(learner: Learner, saved: StepInRun) {

@@ -40,8 +40,8 @@ export function saveStep(call: Call) {
 type LiveTake = Pick<SpeakingScoreMessage, 'result' | 'audio_url'>;
 
 /**
- * Called when the learner has recorded the sentence of a LEARNING_CARD step. Counts the take for their
- * statistics if it was scored live. The app reports uploaded takes in a request of their own.
+ * Called when the learner has recorded a sentence in a step. Counts the take for their statistics if it was
+ * scored live. The app reports uploaded takes in a request of their own.
  */
 export function saveCard(call: Call) {
   const { result, audio_url } = (call.body.result ?? {}) as LiveTake;

@@ -267,7 +267,7 @@ describe('after a lesson', () => {
     // The topic's situation is its role-play, 203. The review after that doesn't count.
     [[201, 202], { done: 2, total: 2, situation: 203, next: null }],
     [[201, 202, 203], { done: 0, total: 5, situation: 305, next: 204 }],
-    // These topics have no situation, so their lessons count towards that of a later topic.
+    // Topics 4, 21 and 22 have no situation, so their lessons lead up to that of a later topic.
     [[402], { done: 1, total: 8, situation: 505, next: 403 }],
     [[404, 501], { done: 1, total: 4, situation: 505, next: 502 }],
     [[2101, 2102, 2103], { done: 3, total: 10, situation: 2304, next: 2104 }],
@@ -557,7 +557,7 @@ it('accepts another sentence in a talk only if it means the same as the expected
   const answersFor = (sentence: string) =>
     questions.find(({ answers }) => answers[0] === sentence)?.answers.slice(1);
   expect(answersFor('Where are you from?')).toEqual(['Where do you come from?']);
-  // This lesson also teaches "Just a little sugar, please.", which means something else.
+  // The variant of this sentence, "Just a little sugar, please.", means something else.
   expect(answersFor('No sugar, please.')).toEqual([]);
 });
 

@@ -9,7 +9,7 @@ export const dialoguesOf = ({ dialogue, extension }: Situation) =>
 
 export const repliesIn = ({ reply, otherReply = [] }: DialogueTurn) => [...reply, ...otherReply];
 
-/** Requests all media of the tutor's talks from `media`, so that they can be made or checked. */
+/** Asks `media` for every file that the tutor's talks need. */
 export function everySituation(media: CourseMedia) {
   for (const situation of allSituations) {
     outlineOf(situation, media);

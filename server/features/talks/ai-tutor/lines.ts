@@ -5,7 +5,9 @@ import { allSituations } from './situations';
 
 const everyTurn = () => allSituations.flatMap(dialoguesOf).flatMap(({ turns }) => turns);
 
-/** Answers that the tutor's talks understand besides the hints. The course has no voices for them. */
+/**
+ * Answers that the tutor's talks understand besides the hints. The course has voices for only a few of them.
+ */
 export const otherAnswers = () => everyTurn().flatMap(({ others = [] }) => others);
 
 /**

@@ -11,9 +11,7 @@ import { isClear, isSpoken } from '../free-talk/talk';
 import film from './first-talk.json';
 import { contentOf } from './talk-film';
 
-/**
- * The id of the first talk. Other filmed talks have the id of their step, but this one belongs to no lesson.
- */
+/** Stands in for the id of a step, because the first talk belongs to no lesson. */
 const FIRST_TALK = 1;
 
 type LineName = keyof typeof film.lines;

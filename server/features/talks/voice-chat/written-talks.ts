@@ -86,10 +86,7 @@ declare module '../../../core/learner' {
   }
 }
 
-/**
- * The number of talks that are kept. One isn't enough, because the learner can look back at a talk while the
- * talk that continues it is already open.
- */
+/** The number of talks that are kept, so that a late request can still refer to an earlier one. */
 const KEPT = 5;
 
 /**
@@ -214,7 +211,7 @@ export function writtenTalks({ scriptOf, finish }: Scripts) {
       return { content: said, user_audio: audio_url, ...keepTake(talk, take) };
     },
 
-    /** Reads a typed turn. It counts as the line that it resembles most. */
+    /** Reads a typed turn. It counts as the line that it resembles, if there is one. */
     read(call: Call): ChatAudioResult {
       const { talk, turn } = findTurn(call, call.body.conversation_id);
       const content = String(call.body.message ?? '').trim();

@@ -20,7 +20,7 @@ const mixed = (words: string[]) => words.toSorted((a, b) => a.localeCompare(b));
 
 /**
  * A sentence with blanks. The words between "_" are the missing ones, and `others` are wrong words in the
- * word bank. The picture or clip in `shown` makes clear which words are right.
+ * word bank. `shown` is the picture or clip that goes with the sentence.
  */
 function fill(
   description: string,

@@ -65,7 +65,7 @@ function stageReview(call: Call): CompleteStageData {
 export const stageEnd: Routes = {
   'GET /kivo/api/v1/learnfeed/stage/:id/review-stage': stageReview,
 
-  // The review is the last mission of a stage. Rating the stage completes it.
+  // Rating a stage completes the mission that reviews it.
   'POST /kivo/api/v1/learnfeed/stage/stage-rating': (call) => {
     const { mission } = openMission(call, call.body.level_mission_user_id);
     if (mission.type === 'danh_gia_chang') advanceMission(call.learner, mission.id);

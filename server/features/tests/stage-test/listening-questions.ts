@@ -22,8 +22,8 @@ type Answers = [right: string, ...wrong: string[]];
 const CHOOSE = 'Nghe và chọn câu trả lời';
 
 /**
- * Questions about a passage, or about a sentence that the course's voice says. The questions are in
- * Vietnamese. Those made by `closely` can have words to highlight, between "_".
+ * Questions about a passage, or about a sentence that the course's voice says. `question` is in Vietnamese.
+ * In `closely`, it can have words to highlight, between "_".
  */
 export function listeningQuestions(media: LessonMedia) {
   const audioOf = ({ name, lines }: Passage) => media.passage(name, lines);

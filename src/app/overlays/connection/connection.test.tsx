@@ -38,7 +38,7 @@ describe('the notice of a slow connection', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  it('appears for five seconds, and at most once in ten minutes', async () => {
+  it('appears once per check, for five seconds', async () => {
     answer(250, 300);
     render(<GlobalPing />);
     await pass(4999);

@@ -54,8 +54,8 @@ async function tellServer() {
 }
 
 /**
- * Asks the learner to allow notifications, and returns whether they do. If so, the server gets this device's
- * push token, unless `tellsServer` is false. Never fails.
+ * Asks the learner to allow notifications, and returns whether they do. If they do and are signed in, the
+ * server gets this device's push token, unless `tellsServer` is false. Never fails.
  */
 export async function _registerNotify({ tellsServer = true } = {}): Promise<boolean> {
   try {

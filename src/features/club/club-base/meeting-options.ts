@@ -1,7 +1,7 @@
 import { settings } from '#/constants/settings';
 
 interface Meeting {
-  /** The address of the voice call's server, including "https://". */
+  /** The address of the voice call's server, including the protocol. */
   url: string;
   room: string;
 }

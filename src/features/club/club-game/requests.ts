@@ -83,7 +83,7 @@ export const getReportClub = request('GET_REPORT_CLUB', {
   send: (data: Origin) => api.club.get<Issues | null>(ISSUE, { ...data, product: PRODUCT }),
 });
 
-/** Sends a problem report. The form contains `file_evidence`, `issue_user` and `user_id`. */
+/** Sends a problem report. Its form consists of `problemParts` and the field `user_id`. */
 export const reportClub = request('REPORT_CLUB', {
   replaces: 'none',
   send(form: FormData) {

@@ -63,7 +63,10 @@ export interface Room {
   isReady: boolean;
   /** The learner's press that the room has yet to answer. */
   asked?: 'ready' | 'start';
-  /** The current phase of the game, and its length in seconds. Absent before a game. */
+  /**
+   * The current phase of the game, and how many seconds it had left when the room first reported it. Absent
+   * before a game.
+   */
   phase?: { status: string; length: number };
   /** Whether a game has begun since the learner entered the room. */
   hasPlayed: boolean;
@@ -147,7 +150,7 @@ export const levelOf = ({ info }: Pick<Room, 'info'>) => ({
   activity: info.activity as ClubActivity,
 });
 
-/** The fields that a game changes, with their values before it. */
+/** The fields that are reset before each game, with their initial values. */
 export const BEFORE_GAME = {
   isReady: false,
   asked: undefined,

@@ -112,7 +112,7 @@ it('leads two players and a spectator through a word game, and into the next one
   room.wait(2000);
   expect(hoa.room).toMatchObject({ cards: { current_learn_index: 1 }, reveal: undefined });
 
-  // The players swap roles. The one who has guessed and the spectator ask the room for the remaining time.
+  // The players swap roles. The one who has guessed and the spectator ask the room to start the clock.
   room.tell('time', { room_status: 'pre_switch', time_remaining: 5 });
   room.change(1, { role: 'owner2' });
   room.change(2, { role: 'owner1' });
@@ -143,7 +143,7 @@ it('leads two players and a spectator through a word game, and into the next one
   // The clock neither runs nor ticks under the score sheet.
   expect(secondsLeft(lan.room, 'phase')).toBe(0);
 
-  // The players give hearts, and start the next game.
+  // One player gives hearts, and invites the other to another game.
   lan.tell({ type: 'giveHearts', hearts: 2 });
   lan.tell({ type: 'giveHearts', hearts: 3 });
   lan.tell({ type: 'invite' });

@@ -140,7 +140,7 @@ it('takes the learner into only one room, however fast they press', async () => 
   expect(getCurrentRoute()).toBe(ROOM_GAME_SCREEN);
 });
 
-it("says why a room can't be entered, and lets the learner choose another", async () => {
+it("says why a room can't be entered, and lets the learner choose again", async () => {
   await open();
   await press('Vào xem phòng 2');
   await act(() => jest.mocked(enterRoom).mock.lastCall![2].onStopped('over'));

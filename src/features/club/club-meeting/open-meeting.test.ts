@@ -82,7 +82,7 @@ function openServer() {
 }
 
 /**
- * The open peer connections. `Peer` simulates the browser's part of the call: each voice in an offer arrives
+ * The open peer connections. `Peer` simulates the browser's part of the call: the voice in an offer arrives
  * as a track.
  */
 const peers = new Set<Peer>();

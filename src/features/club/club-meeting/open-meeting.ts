@@ -18,8 +18,8 @@ interface MeetingPlace {
 
 interface Events {
   /**
-   * Called when the learner has joined the call, and again after each reconnection. By then they have
-   * allowed or refused the microphone. Without it, they can still hear the others.
+   * Called when the learner has joined the call, and whenever a lost call has been restored. By then they
+   * have allowed or refused the microphone. Without it, they can still hear the others.
    */
   onReady: () => void;
   onLost: () => void;

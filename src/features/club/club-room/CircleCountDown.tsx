@@ -15,7 +15,7 @@ import { TimeRing } from './TimeRing';
 const SHORT = 10;
 
 interface Props {
-  /** The seconds that are left of the phase. `length` is the phase's full length, also in seconds. */
+  /** The seconds that are left of the phase, now and when the clock started. */
   left: number;
   length: number;
 }

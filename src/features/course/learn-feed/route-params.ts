@@ -25,7 +25,6 @@ export type TransitionTarget =
   | typeof SCREEN_NAME.STRUCT_PHRASE
   | typeof SCREEN_NAME.LEARN_PRACTICE_SCREEN;
 
-/** The parameters of routes that the Learn tab opens, unless the route's own feature declares them. */
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.TRANSITION_SCREEN]: TransitionParams;

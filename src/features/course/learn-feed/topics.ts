@@ -11,7 +11,7 @@ export const ACCESS_TYPE = {
 } as const;
 export type AccessType = keyof typeof ACCESS_TYPE;
 
-/** How a lesson is played. Types that aren't listed here mean an ordinary lesson. */
+/** The kind of lesson. Types that aren't listed here mean an ordinary lesson. */
 export type LessonType =
   | 'GPT_PRODUCE'
   | 'DELIBERATE_PRACTICE'
@@ -47,7 +47,7 @@ export interface SuggestLesson {
   access_type?: AccessType;
   lesson_type?: LessonType;
   has_outline?: boolean;
-  /** The learner has already begun this lesson. */
+  /** The learner has already begun the lesson's topic. */
   is_continue?: boolean;
   is_first_lesson?: boolean;
   button_text?: string;

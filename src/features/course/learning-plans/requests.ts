@@ -21,8 +21,8 @@ function* keepId(plan: Plan) {
   yield put(saveLearningChoiceId({ learningChoiceId: plan?.learning_by_choice_id ?? null }));
 }
 
-// A request for options or for a plan replaces all earlier ones of its type, because its reply opens a
-// screen.
+// A request for options or for a plan replaces all earlier ones of its type, so that an older reply never
+// overwrites a newer one.
 
 export const requestLearningChoiceOptions = request('REQUEST_LEARNING_CHOICE_OPTIONS', {
   send: () => api.get<LearningChoiceStep[]>('learning_by_choice/options', device()),

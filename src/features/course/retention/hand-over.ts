@@ -92,8 +92,8 @@ export function useGoHome() {
           data: {},
           // The request has a requester of its own, so that no other request for the levels replaces it.
           requester: {},
-          // A reply that comes after the timeout isn't stored, because the learner may have chosen other
-          // levels at home by then.
+          // Levels that arrive after the timeout aren't stored, because the learner may have chosen others
+          // at home by then.
           isWanted: () => isAwaited,
           onSuccess,
           onFail,

@@ -12,8 +12,8 @@ interface HomeEntries {
 }
 
 /**
- * Requests the screens that welcome a learner back. If there are none, the server leaves out the list, and
- * this adds an empty one.
+ * Requests the screens that welcome a learner back. If the reply has no list of them, this adds an empty
+ * one.
  */
 async function fetchEntries(data: object) {
   // The screens send `tracking_data` back to the server unchanged, so it keeps its nulls.

@@ -2,7 +2,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 
 import type { RetentionSummary } from './records';
 
-/** The screen that shows each record. */
+/** The screen that opens for each record. */
 const SCREENS = {
   speakSummary: SCREEN_NAME.OPEN_MOUTH_SCREEN,
   dailyRetentionSummary: SCREEN_NAME.STUDY_TIME_COUNTER_SCREEN,

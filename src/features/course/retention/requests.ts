@@ -48,8 +48,7 @@ function* loadSummary({ onSuccess, onFail }: SummaryRequest): Generator<unknown,
   onSuccess?.(summary);
 }
 
-// The next two requests replace all earlier ones of their type, because their replies fill the store and
-// open a screen.
+// The next two requests replace all earlier ones of their type, because their replies fill the store.
 
 export const getRetentionSummary = request('GET_RETENTION_SUMMARY', {
   run: loadSummary,

@@ -2,7 +2,7 @@ import type { SCREEN_NAME } from '#/constants/route-names';
 
 import type { GoalOption, RetentionEmotion } from './records';
 
-/** The parameters that each screen of the return flow passes on to the next one. */
+/** The parameters that most screens of the return flow pass on to the next one. */
 export interface ReturnFlowParams {
   /**
    * Runs at the end of the flow, to continue after the finished lesson. If it is missing, the flow leads

@@ -12,7 +12,7 @@ export interface RatingAnswer {
   screen: string;
 }
 
-/** Loads whether the learner has already rated the app. */
+/** Loads whether the learner has already answered the rating prompt with yes or no. */
 export const onGetStatusRating = request('ON_GET_STATUS_RATING', {
   send: (data?: object) =>
     api.get<{ has_rated_app?: boolean } | undefined>('/personal/has_rated_in_app', {

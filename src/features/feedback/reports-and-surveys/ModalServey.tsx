@@ -34,7 +34,7 @@ export interface ModalServeyProps extends Survey {
 
 type Ending = 'leave' | 'stay';
 
-/** Milliseconds that the sheet takes to close. */
+/** How long to wait for the sheet to close, in milliseconds. */
 const GONE_AFTER = 500;
 
 /** The sheet that asks why the learner leaves a lesson, or what they think of a feature. @public */

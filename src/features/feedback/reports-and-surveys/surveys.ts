@@ -42,9 +42,7 @@ export function titleOf({ feature, screenName }: Survey, chosen: string[]) {
     : 'Có thể cho chúng mình biết vì sao bạn muốn dừng học không?';
 }
 
-/**
- * Tells the server that the learner has answered the survey of an AI feature, so that it isn't shown again.
- */
+/** Tells the server that the learner has answered the survey of an AI feature. */
 const saveAction = (action_type: string) =>
   api.post('ai_conversation/save_action', { action_type, ...guestDevice() });
 

@@ -23,7 +23,7 @@ interface Options {
    */
   losesColours?: boolean;
   onScore?: () => void;
-  /** Called when a take has failed. `isTold` is true if the learner has already seen an error. */
+  /** Called when a take has failed. `isTold` is true if the learner is shown an error anyway. */
   onFail?: (isTold: boolean) => void;
 }
 

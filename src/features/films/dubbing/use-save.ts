@@ -13,7 +13,7 @@ import { speakDataOf, totalOf, type DubbedLine } from './logic/lines';
 import { saveRerezOzabing } from './requests';
 
 interface Options {
-  /** Waits until the scored lines have been saved. The server needs them for the dub. */
+  /** Waits a few seconds for the scored lines to be saved. The server needs them for the dub. */
   finishSaves: () => Promise<unknown>;
   /** Whether the end times of the lines are saved, too. */
   hasEnds?: boolean;
@@ -32,7 +32,7 @@ export function useSave(
 ) {
   const { lines, take, place } = dub;
   const dispatch = useDispatch();
-  /** Identifies the press whose save is in progress. Absent if nothing is being saved. */
+  /** Identifies the press that still waits for the result. Absent if there is none. */
   const press = useRef<object>(undefined);
   const [isSaving, setSaving] = useState(false);
   /** The last saved dub, as it was when the learner asked for the result. */

@@ -16,7 +16,7 @@ export const updatePhrases = createAction<OfSet & { phrases: readonly Phrase[] }
 export const addPhrase = createAction<OfSet & { phrase: Phrase }>('ADD_SET_PHRASE');
 export const removePhrases = createAction<Id[]>('REMOVE_SET_PHRASES');
 
-/** The learner's sets as the server last sent them, with the learner's changes since then. */
+/** The learner's lesson sets, and their phrases. */
 interface LessonSetsState {
   sets: LessonSet[];
   /** The phrases of each set, by the set's id. */

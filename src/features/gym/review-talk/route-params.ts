@@ -23,7 +23,7 @@ export interface SummaryPracticeGptParams {
   /** Whether the learner has stopped the talk before its end. */
   is_active_ending: boolean;
   topic_id?: Id;
-  /** The talk that has ended. Its pictures are used again if the learner starts another. */
+  /** The talk that has ended. Its pictures are used again if the learner repeats it. */
   data?: PracticeConversation & Pick<PracticeOrigin, 'dataPractice'>;
 }
 

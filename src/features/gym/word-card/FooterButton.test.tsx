@@ -44,7 +44,7 @@ const send = (isOn: boolean) => act(() => mockMic.onChangeLoadingSpeak?.(isOn));
 const score = (total_score: number) =>
   act(() => mockMic.onRecordingComplete?.({ total_score, audio_url: 'take.mp3' }));
 
-it('disables the buttons beside the microphone from the start of a recording until its score arrives', () => {
+it('disables the buttons beside the microphone while a take is being scored', () => {
   const { setWords, setDisableAction } = show();
   expect(ready()).toEqual({ word: true, take: false });
   record(true);

@@ -37,7 +37,7 @@ export interface LearnResult {
   leaderboard?: LeagueStanding;
 }
 
-/** The result of last week, which may have moved the learner to another league. */
+/** The result of the learner's last week, which may have moved them to another league. */
 export interface LeagueMove {
   /** Absent if there is no result to show. */
   rank_id?: Id;

@@ -44,7 +44,7 @@ interface Props {
   onStop: () => void;
   /** The window that asks whether to stop the lesson. */
   AskToStop?: ComponentType<StopQuestion>;
-  /** Whether the phone's Back button does the same as the close button. By default, Back does nothing. */
+  /** Whether the Back button does the same as the close button. By default, Back does nothing. */
   isAskingOnBack?: boolean;
   report: ReportSubject;
   /**

@@ -6,7 +6,7 @@ import { GlobalLine, type GlobalLineHandle } from '#/components/progress/GlobalL
 export interface Progress {
   /** The place of the current step, counted from 1. */
   place: number;
-  /** The number of steps. 0 while the lesson loads: the line is empty then. */
+  /** The number of steps. While it is 0, the line is empty. */
   length: number;
 }
 
@@ -24,7 +24,7 @@ export function LessonProgress({ place, length }: Progress) {
       aria-valuenow={Math.min(place, length)}
       aria-valuemax={length}
     >
-      {/* The line always fills at least one part. While the lesson loads, there are infinitely many
+      {/* The line always fills at least one part. While there are no steps, it has infinitely many
           parts, so the filled one is too small to see. */}
       <GlobalLine ref={line} length={length || Infinity} />
     </View>

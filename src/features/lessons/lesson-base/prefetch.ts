@@ -9,7 +9,7 @@ import { isVideo } from '#/utils/file-names';
  */
 export const HEAD_START = 600;
 
-/** Fetches the pictures of the next step, so that it can show them in its first frame. */
+/** Fetches pictures in advance, so that a step can show them in its first frame. */
 export function usePrefetch(pictures: (string | undefined)[]) {
   // Joined into one string, so that the effect only runs again when the pictures change.
   const addresses = pictures.filter((address) => address && !isVideo(address)).join('\n');

@@ -8,7 +8,7 @@ export const endStudyView = (interaction_reason: string) =>
 
 /**
  * Reports to monitoring that a step of a study lesson has appeared. Monitoring measures how long that takes
- * after the lesson is opened.
+ * after the lesson has loaded.
  */
 export function useEndStudyView(interaction_reason: string) {
   useEffect(() => endStudyView(interaction_reason), [interaction_reason]);

@@ -82,7 +82,7 @@ export interface StructLessonData {
   turn_play?: number;
 }
 
-/** The props that the player gives every drill. */
+/** The props of a drill. */
 export interface StructStepProps<Data> {
   data?: Data;
   /** Called when the step is done. It is called only once, and never after the step has unmounted. */

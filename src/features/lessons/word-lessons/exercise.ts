@@ -88,8 +88,8 @@ export interface LearnStepProps {
   onNext?: () => void;
   isLoading?: boolean;
   /**
-   * Counts the exercises that were right at the first try. After three of them, the app offers to skip the
-   * word.
+   * Counts the exercises that were right, or nearly, at the first try. After three of them, the app offers
+   * to skip the word.
    */
   numberCorrect?: Counter;
   /** Counts the exercises in a row that were right at the first try. */

@@ -19,7 +19,7 @@ interface Props {
 /** The number of rows that fill a tall screen. */
 const FIRST_ROWS = 14;
 
-/** A page of words that the learner remembers about equally well, under headings from the server. */
+/** A page of entries that the learner remembers about equally well, under headings from the server. */
 export function BookPage({ group: { sections }, onPlay, onRelearn }: Props) {
   if (!sections.length) {
     return (

@@ -13,7 +13,7 @@ export interface MemoryBookItem {
   audio?: string;
 }
 
-/** Words under one heading. @public */
+/** Entries under one heading. @public */
 export interface MemoryBookSection {
   title?: string;
   data?: MemoryBookItem[];

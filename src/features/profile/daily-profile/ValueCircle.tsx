@@ -22,7 +22,7 @@ interface Props {
 const GOOD = '#17B26A';
 const WORSE = '#f04438';
 
-/** One of today's values, and how it has changed since yesterday. */
+/** A value, and how it has changed since an earlier day. */
 export function ValueCircle({ data, size, unit, caption, isCount, isEmpty }: Props) {
   const { score, word_count, change_direction, score_change, achievement_badge } = data;
   const isUp = change_direction?.toLowerCase() === 'up';

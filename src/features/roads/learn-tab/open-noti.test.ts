@@ -72,7 +72,7 @@ it.each([
   expect(ask).not.toHaveBeenCalled();
 });
 
-it("opens nothing for a friend's nudge, or while a popup is open", () => {
+it("opens nothing for a friend's nudge, and doesn't lead home while a popup is open", () => {
   open(LEARN, 'nudge_popup');
   jest.mocked(getCurrentRoute).mockReturnValue('MODAL_REMINDER_FRIEND');
   open(LEARN);

@@ -64,7 +64,7 @@ export interface WorldObject {
   layout?: Layout;
   has_quest?: boolean;
   start_quest?: string;
-  /** The id of the dialogue that a person speaks while they have no stage of a quest. */
+  /** The id of the dialogue that a person speaks while they have no quest marker. */
   dialogue?: string;
   type?: Asset['type'];
   url?: string;

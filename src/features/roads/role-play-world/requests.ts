@@ -10,7 +10,7 @@ import type { Id } from '#/utils/id';
 import { readWorld, type World } from './read-world';
 import type { RolePlayWorld } from './records';
 
-/** The reply that contains a world. `data` is usually encrypted. */
+/** The reply that contains a world. `data` may be encrypted. */
 interface WorldEnvelope {
   is_encrypted?: boolean;
   data?: unknown;

@@ -12,8 +12,7 @@ import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
-// The server recognises learners of the pronunciation course by their device's id, even if they are signed
-// in. So all these requests contain it.
+// All these requests contain the device's id, even if the learner is signed in.
 
 export const getListIPA = request('GET_LIST_IPA', {
   send: afterSaves(() => api.get<IpaLessonList>('/gym/ipa/lesson', device())),

@@ -111,7 +111,7 @@ test("a code-switching question accepts the answer that is marked as right, even
   endsAfter(1650);
 });
 
-test('each of three wrong choices shows a toast, and then the right word fills the gap', () => {
+test('wrong choices show a toast, and after the third one, the right word fills the gap', () => {
   show('LISTEN_VIDEO_WORD', { ...GAP, answers: [...OPTIONS, { answer_en: 'egg' }] });
   expect(screen.queryByText('egg')).toBeNull();
   tap('rice');

@@ -3,7 +3,7 @@ import type { Id } from '#/utils/id';
 /** A list. The server sends some lists as objects whose values are the items. */
 export type Listed<Item> = Item[] | Record<string, Item>;
 
-/** The explanation of one wrong answer, and the question that follows it. */
+/** The explanation of one wrong answer, and the answers to the question that follows it. */
 export interface AnswerTip {
   answer_tips?: string[];
   answer_feedbacks?: Listed<{

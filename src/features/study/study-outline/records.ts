@@ -69,7 +69,7 @@ export interface TopicSummary {
 }
 
 export interface LessonLearnSummary extends TopicSummary {
-  /** Whether the finished lesson has an extended part. */
+  /** Whether the finished lesson has an extended part that the learner hasn't done yet. */
   has_learn_extend?: boolean;
   popup?: {
     type?: 'RATE_APP' | 'ONBOARD_OPTIMIZATION_RATTING_APP' | (string & {});

@@ -113,7 +113,7 @@ export interface SituationOutlineParams extends SituationWay {
   item: SituationItem;
   /** Whether the situation is loaded as a lesson. `isFromLearnfeed` has the same effect. */
   isCallRequestLessonDetail?: boolean;
-  /** Whether `item` already contains the whole lesson, so that it needn't be loaded. */
+  /** Whether `item` already contains the situation, so that it needn't be loaded. */
   notNeedCallApi?: boolean;
   /** Whether `customData` contains the situation, so that it needn't be loaded. */
   isPractice?: boolean;
@@ -167,7 +167,7 @@ export interface SituationRequest {
   popup_name?: string;
 }
 
-/** The server's reply that opens a talk in a situation of the learner's own. */
+/** The server's reply that opens a talk in a situation that learners have made up. */
 export interface OwnSituationOpening extends ConversationOpening {
   situation?: string;
   tasks?: { text?: string }[];

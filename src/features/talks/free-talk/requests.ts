@@ -7,7 +7,7 @@ import type { Id } from '#/utils/id';
 
 import type { ConversationRecord, ConversationTurnData, SuggestedWord } from './conversation';
 
-// Free talks and filmed talks share these requests.
+// Filmed talks use the first two requests as well.
 
 /** Opens a talk. @public */
 export const createConverstation = request('CREATE_CONVERSTATION', {
@@ -22,6 +22,6 @@ export const getNextMessageConversation = request('NEXT_MESSAGE', {
   ),
 });
 
-/** Asks the server for a word to practise, based on a sentence that the learner has said. */
+/** Asks the server for a word to practise after the talk. */
 export const suggestWord = (data: { conversation_id: Id; sentence: string }) =>
   api.get<SuggestedWord | undefined>('communicate/suggest_practice_word', { ...data, ...device() });

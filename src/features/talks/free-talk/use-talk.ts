@@ -17,7 +17,7 @@ import { freeTalk, leadsOn, openTalk, type Turn } from './logic/talk';
 import { getNextMessageConversation, suggestWord } from './requests';
 import type { FreeTalkScreenParams } from './route-params';
 
-/** A fixed response time in seconds. The server requires one, but a free talk doesn't measure it. */
+/** The response time to send, in seconds. It is fixed, because a free talk doesn't measure it. */
 const RESPONSE_TIME = 2.1;
 
 /** Runs a talk: connects its reducer to the server and to the timers. */

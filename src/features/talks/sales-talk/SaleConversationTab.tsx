@@ -34,7 +34,7 @@ const START_LIMIT = 1500;
 
 type Props = SalesLesson & { data: SaleConversationData };
 
-/** A talk in which the learner buys or sells something. It ends when the bot says goodbye. */
+/** A talk in which the learner buys something. It ends when the bot says goodbye. */
 export function SaleConversationTab({ data, ...lesson }: Props) {
   const { bot_id, is_show_survey = false } = data;
   const [opening, setOpening] = useState<SaleOpening>({});
@@ -44,8 +44,7 @@ export function SaleConversationTab({ data, ...lesson }: Props) {
     settings: SETTINGS,
     requests: botRequests(bot_id, setOpening),
     phrases: [{ type: 'GPT', text: [NO_ANSWER] }],
-    // Turns usually contain the app's version. It is left out here, because the bot's server doesn't accept
-    // it.
+    // Leaves out the app's version, which turns usually contain.
     turnFields: { bot_assistant_id: bot_id, app_v: undefined },
     notHeard: NOT_HEARD,
     onTurnLost: () => showError({ title: NOT_SENT }),

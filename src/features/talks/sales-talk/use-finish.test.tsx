@@ -84,7 +84,7 @@ describe.each<[OfPlan, string]>([
   });
 });
 
-it('outside a plan, leads one screen back, or home after a survey', async () => {
+it('outside a plan, ends the lesson, or leads home after a survey', async () => {
   await open(false, {});
   await press('Đồng ý');
   expect(onNext).toHaveBeenCalledWith(expect.any(Function));

@@ -34,7 +34,7 @@ import { TalkBand } from './TalkBand';
 interface Props {
   talk: FilmedTalk;
   send: (event: ScreenEvent) => void;
-  /** The address of the film's copy on the device. Until the copy is complete, a progress bar is shown. */
+  /** The address from which the film plays. Undefined while the film is being downloaded. */
   film?: string;
   /** How much of the film has been downloaded, from 0 to 1. */
   share?: number;

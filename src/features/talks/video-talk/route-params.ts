@@ -18,10 +18,7 @@ export interface FirstTalkParams {
   /** The address of the film's copy on the device. */
   video: string;
   suggest_lesson?: SuggestLesson;
-  /**
-   * Whether the talk was opened from the onboarding. The learner can then only leave it during their own
-   * turn.
-   */
+  /** If set, the learner can't leave while the film is loading or paused. */
   fromOnBroad?: boolean;
 }
 

@@ -57,7 +57,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The layout of all chats by voice. Each screen adds its own bubbles, controls and footer. */
+/** A layout for chats by voice. Each screen adds its own bubbles, controls and footer. */
 export function VoiceChatBody({
   chat,
   picture,

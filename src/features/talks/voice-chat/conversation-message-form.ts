@@ -2,8 +2,8 @@ import { packRecording } from '#/media/speech/recording-form';
 import { GlobalVariable } from '#/services/global-variable';
 
 /**
- * The form with which all conversations upload a spoken turn. The fields of `message` depend on the
- * conversation. The app's version is added, unless `message` sets `app_v` to undefined.
+ * The form for uploading a spoken turn. The fields of `message` depend on the conversation. The app's
+ * version is added, unless `message` sets `app_v` to undefined.
  */
 export function conversationMessageForm(uri: string, message: Record<string, unknown>) {
   const form = new FormData();

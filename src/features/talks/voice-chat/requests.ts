@@ -6,7 +6,7 @@ import { aiRequest, listsOf } from './ai-request';
 import type { OfMessage } from './records';
 
 export interface GrammarCorrection {
-  /** Empty if there is nothing to improve. */
+  /** Absent or empty if there is nothing to improve. */
   fixed_sentence?: string;
   fixed_sentence_audio?: string;
   /** The learner's own recording. */

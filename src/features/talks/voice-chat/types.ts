@@ -39,7 +39,7 @@ export interface VoiceChatSettings {
    * it.
    */
   isTextFirst?: true;
-  /** Lets the chat continue after the second failed turn in a row, which otherwise ends it. */
+  /** Lets the chat continue after the second failure in a row, which otherwise ends it. */
   forgivesErrors?: true;
   /**
    * Hides the reply's own `message` if nothing was understood, because it isn't meant for the learner. A
@@ -72,7 +72,10 @@ export interface VoiceChatOptions {
   topicId?: Id | null;
   /** Sent with every spoken turn instead of the topic's id. */
   turnFields?: Record<string, unknown>;
-  /** Shown in the learner's own bubble if nothing was understood. Without it, the tutor says so instead. */
+  /**
+   * Shown in the learner's own bubble if nothing was understood and the reply's `data` gives no reason.
+   * Without this text, the tutor says so instead.
+   */
   notHeard?: string;
   /** What the tutor says if nothing was understood and the server gives no reason. */
   silence?: string;

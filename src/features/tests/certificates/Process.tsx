@@ -8,7 +8,7 @@ import { ratioH } from '#/theme/scale';
 
 const FILL_MS = 1000;
 
-/** Limits the progress to 0–100. The server may send it as a string. */
+/** Limits the progress to 0–100. An invalid number becomes 0. */
 const toPercent = (progress: number | string) => Math.min(100, Math.max(0, Number(progress) || 0));
 
 interface Props {

@@ -16,7 +16,7 @@ export interface TestOutline {
 
 export interface TestOpening {
   conversation_id?: Id;
-  /** Whether the learner continues a talk that they haven't finished. */
+  /** Whether the learner continues a talk in which they have already answered. */
   is_old_conversation?: boolean;
   /** The question that the learner has to answer next. */
   message?: { question_message_id?: Id; content?: string; audio?: string };

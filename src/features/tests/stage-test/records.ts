@@ -102,7 +102,10 @@ interface BlanksQuestion extends Question {
   /** The sentence. Each "_" is a blank. */
   question?: string | null;
   audio?: string | null;
-  /** The words of the bank. The right ones come first, in the order of the blanks. */
+  /**
+   * The words of the bank. Until the question is answered, the right ones come first, in the order of the
+   * blanks.
+   */
   answers?: string[] | null;
   selected?: FilledBlanks | null;
 }

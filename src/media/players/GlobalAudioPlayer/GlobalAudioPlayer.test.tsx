@@ -61,7 +61,7 @@ describe('the audio panel', () => {
       },
     ],
     [
-      'a window has opened',
+      'a window is open',
       ({ store }: ReturnType<typeof renderInHost>) =>
         act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow: true } }))),
     ],
@@ -72,7 +72,7 @@ describe('the audio panel', () => {
         fireEvent.press(screen.getByLabelText('Dừng'));
       },
     ],
-  ])('does not start by itself any more when %s', (_, interrupt) => {
+  ])('does not start by itself if %s', (_, interrupt) => {
     const drawn = renderInHost(draw());
     pass(1000);
     interrupt(drawn);

@@ -39,7 +39,7 @@ interface Props {
   isTurnOffTouch?: boolean;
   isShowIconSlow?: boolean;
   disabledPlay?: boolean;
-  /** Pauses the audio when it turns true, because something else is heard or covers the panel. */
+  /** Pauses the audio when it turns true. */
   isHeld?: boolean;
   /** Called at every press of the play button, before the press takes effect. */
   onPressPlay?: () => void;

@@ -268,7 +268,7 @@ describe('a video that fails', () => {
   });
 });
 
-it('doesn’t seek on an old phone, and mounts a new player after the video has ended', () => {
+it('never jumps on an old phone, and mounts a new player after the video has ended', () => {
   mockPhone.canSeek = false;
   start();
   moveTo(10);

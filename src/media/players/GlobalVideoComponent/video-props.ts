@@ -37,7 +37,7 @@ export interface GlobalVideoProps extends PlayerProps {
   isShowSubTitle?: boolean;
   isShowSpeed?: boolean;
   isShowIconLeftRight?: boolean;
-  /** Whether there are any controls at all. True by default. */
+  /** Whether there are buttons over the video. True by default. */
   isShowIconController?: boolean;
   /** Shows the time as a slider instead of a plain line. */
   showSliderTimer?: boolean;

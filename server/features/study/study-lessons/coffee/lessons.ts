@@ -25,5 +25,5 @@ export const hasOutline = (lesson: Lesson) => lesson.type === 'LEARN' && !writte
 export const reviewDrills = ({ english }: Lesson, media: CourseMedia) =>
   english === 'At the coffee bar' ? { 'Luyện nói': coffeeDrills(media) } : {};
 
-/** The lines of all chats in these lessons, with their translations. */
+/** Lines of the chats in these lessons, with their translations. */
 export const coffeeLines: Sentence[] = [...noSugarLines, ...coffeeBarLines];

@@ -111,7 +111,7 @@ function runsForward({ questions }: Data) {
   return questions.length === 2 && times.every((time, at) => time > (times[at - 1] ?? -1));
 }
 
-/** Whether every line has audio. Without it, the step would stop for several seconds. */
+/** Whether every line has audio. */
 const isNarrated = (data: Data) =>
   Object.keys(data)
     .filter((field) => /^(text|title|question|answer|structure|example)_/.test(field))
@@ -187,10 +187,7 @@ const RULES: Record<string, (data: Data, step: StudyStep) => boolean> = {
 const clips = readdirSync(join(__dirname, '../../../../../src/assets/videos'));
 const hasClips = ({ animations }: Data, fields: string) =>
   animations.every((each) => clips.includes(`${String(each.name)}.mp4`) && has(each, fields));
-/**
- * Whether the question has audio and several accepted answers. Without audio, the step would stop for
- * several seconds.
- */
+/** Whether the question has audio and several accepted answers. */
 const isAskedAloud = (data: Data, { expected = [], ifUnclear }: StudyStep) =>
   has(data, 'description sentence_en intro_audio sentence_audio') &&
   expected.length > 1 &&
@@ -293,7 +290,7 @@ it('has a voice for every word of the sentences to repeat, and none for unknown 
   expect(['zebra', '', '../NOTICE'].filter((text) => voiceOf(asker, text))).toEqual([]);
 });
 
-it('can translate every word and reply that a learner can tap', async () => {
+it('can translate each word in the typing exercises, and in the tutor’s replies to long answers', async () => {
   const learners = openLearners();
   const tappable = steps.flatMap((step) => {
     const data = dataOf(step);

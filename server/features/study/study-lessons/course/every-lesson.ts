@@ -5,7 +5,7 @@ import { onboardingLessonIds } from '../../../onboarding/onboarding-lesson/lesso
 import { likeliestAnswers } from '../../../talks/guided-practice/lines';
 import { lessonWith, missionLessonIds } from './lesson';
 
-/** All study lessons of the course, for the script that makes their media and for the tests. */
+/** Builds all study lessons of the course, and so asks `media` for every file that they need. */
 export function everyStudyLesson(media: CourseMedia) {
   const ids = topicsOf(talkStages).flatMap(({ lessons }) => lessons.map(({ id }) => id));
   const lessons = [...ids, ...missionLessonIds, ...onboardingLessonIds].flatMap(

@@ -45,10 +45,7 @@ const PLAIN_RECIPES: Maker<Taught>[][] = [
 
 const inTurn = <Choice>(choices: Choice[], turn: number) => choices[turn % choices.length]!;
 
-/**
- * The steps that teach a sentence. `turn` is the number of lessons before this one, and decides which recipe
- * is used.
- */
+/** The steps that teach a sentence. `turn` decides which recipe is used. */
 export const learningSteps = (taught: Taught, turn: number, media: CourseMedia) =>
   (isInFull(taught)
     ? inTurn(FULL_RECIPES, turn).map((make) => make(taught, media))

@@ -67,7 +67,10 @@ export interface StudyStep {
   lesson_detail_id: number;
   type: ScreenType | GuidedStepType;
   data: object;
-  /** For the server only: the sentences that speech-to-text expects. The step's own sentence comes first. */
+  /**
+   * For the server only: the sentences that speech-to-text expects. If the step asks for one of them, it
+   * comes first.
+   */
   expected?: string[];
   /**
    * For the server only: set if the learner answers in their own words. It decides what happens if they
@@ -106,7 +109,7 @@ export interface LessonPart {
   /** The part's own id in the outline. It differs from the ids of all steps. */
   lesson_detail_id: number;
   steps: StudyStep[];
-  /** The tasks that the outline shows. Empty if the lesson has no outline. */
+  /** The tasks that the outline shows. */
   tasks: Task[];
   /** The part's phases, with a cell for each step. If given, the header shows them. */
   progress_bar?: LessonData['progress_bar'];

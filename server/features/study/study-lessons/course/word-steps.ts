@@ -7,8 +7,8 @@ import type { Draft } from './types';
 const OPTIONS = 4;
 
 /**
- * Answers to choose from: the lesson's key word, and then wrong ones from the lessons that follow. Words of
- * the same word class are preferred.
+ * Answers to choose from: the lesson's key word, and then wrong ones from other lessons. Words of the same
+ * word class are preferred.
  */
 function optionsOf({ entry }: TaughtInFull) {
   const all = Object.values(firstSentences);

@@ -20,7 +20,10 @@ export interface DialogueTurn {
   others?: Sentence[];
   /** The tutor's reply to the hint, in speaking order. Its last line is what the learner answers next. */
   reply: TutorLine[];
-  /** The tutor's reply to any other answer. Only needed if `reply` doesn't fit all answers. */
+  /**
+   * The tutor's reply to `others`, and to answers that aren't understood. Only needed if `reply` doesn't fit
+   * them.
+   */
   otherReply?: TutorLine[];
 }
 

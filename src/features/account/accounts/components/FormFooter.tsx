@@ -13,7 +13,7 @@ interface Props {
   /** Whether the form can be sent. */
   isReady: boolean;
   onPress: () => void;
-  /** A link to another screen, below the button. */
+  /** A question with a link, below the button. */
   elsewhere?: { question: string; link: string; onPress: () => void };
 }
 

@@ -28,7 +28,7 @@ interface Props {
   title: string;
   onPressBack?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** The button in the header that saves the form. Forms without it have their button at the bottom. */
+  /** The button in the header that saves the form. */
   action?: { text: string; isReady: boolean; isBusy: boolean; onPress: () => void };
   /** The field that is focused when the screen opens. */
   field?: RefObject<TextInput | null>;

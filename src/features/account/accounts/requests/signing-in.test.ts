@@ -168,7 +168,7 @@ it.each([
   expect(hasUnsent()).toBe(false);
 });
 
-it('asks who has signed in until the server replies, and clears the old profile first', async () => {
+it('asks who has signed in until the server replies, and clears the old ID and username first', async () => {
   store.dispatch(responseInfoUser({ id: 3, username: 'Lan', name: 'Lan' }));
   GlobalVariable.userId = 3;
   await ways['a sign-in'].start(callbacks());

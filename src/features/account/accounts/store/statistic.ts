@@ -65,7 +65,7 @@ export interface LeaderboardInfo {
   on_top_block?: Sharing & { on_top_times?: number };
 }
 
-/** One of today's results, such as the pronunciation score, compared with yesterday's. */
+/** A result, such as the pronunciation score, and how it has changed since an earlier day. */
 export interface DailyPoint {
   score?: number;
   /** Sent instead of `score` if the result is a number of words. */
@@ -91,7 +91,7 @@ export interface DailySummary {
 
 export interface IpaLearnData {
   data?: DailyPoint[];
-  /** The lesson about the learner's weakest sound. */
+  /** A lesson about one of the learner's weak sounds. */
   lesson_ipa_data?: IpaLessonItem;
 }
 
@@ -109,7 +109,7 @@ export interface WeeklyLearnTimeProgress {
   progress?: { week_day?: string; is_completed?: boolean }[];
 }
 
-/** How often the learner has spoken today. The texts may contain markup. */
+/** How often the learner has spoken in one day. The texts may contain markup. */
 export interface SpeakCount {
   description?: string;
   quantity?: string;

@@ -26,7 +26,7 @@ interface Props {
   color?: string;
 }
 
-/** Opens the learner's notifications. A dot shows that there are new ones. */
+/** Opens the news and notifications. A dot shows that there is unread news. */
 export function NotificationBell({ size = ratioW(24), color = CommonColors.blue1 }: Props) {
   const dispatch = useDispatch();
   const hasNews = useSelector(({ noti }) => !!noti.dataStatus?.has_unread_post);

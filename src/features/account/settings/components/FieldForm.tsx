@@ -8,9 +8,7 @@ import { Fonts } from '#/theme/fonts';
 
 interface Props extends Omit<ComponentProps<typeof FormField>, 'label' | 'onPressIcon'> {
   title: string;
-  /**
-   * Called when the learner presses the icon that clears the field. Without this callback, there is no icon.
-   */
+  /** Clears the field. Without this callback, there is no icon for that. */
   onClear?: () => void;
 }
 

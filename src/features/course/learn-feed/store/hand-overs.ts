@@ -21,7 +21,9 @@ interface FocusedLesson {
 }
 
 interface LearningState {
-  /** The lesson that was opened last. When the road reloads, it shows this lesson's topic again. */
+  /**
+   * The lesson that the learner opened last from a topic. When the road reloads, it shows that topic again.
+   */
   indexFocusing: FocusedLesson | null;
   /** The tutor's last words about the mood that the learner has picked. The home screen shows them. */
   emotionAnswer: { avatar?: string; text?: string } | null;

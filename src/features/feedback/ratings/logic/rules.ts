@@ -16,7 +16,7 @@ export interface RatingState extends Record<RatingCounter, number> {
   /** When an activity last led to the rating prompt, as an ISO date. */
   lastDateShow: string | null;
   /**
-   * The levels that the learner has started since the last prompt. They are only noted once every kind of
+   * The levels that the learner has started since `lastDateShow`. They are only noted once every kind of
    * activity has led to a prompt.
    */
   levelLearned: (number | string)[];
@@ -37,7 +37,7 @@ export interface RatingState extends Record<RatingCounter, number> {
  * soon after the last prompt, the counter stays at this number until enough days have passed.
  */
 export const NUM_STOP_COUNT = 2;
-/** The minimum number of whole days between two prompts. */
+/** The minimum number of whole days between two prompts that activities have led to. */
 const DAY_SHOW_NEXT = 3;
 /**
  * When every kind of activity has led to a prompt, the next prompt comes after this many whole days and this

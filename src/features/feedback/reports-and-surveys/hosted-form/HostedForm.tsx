@@ -84,7 +84,7 @@ export function HostedForm({ link, about, isStep = false, onShown, onClose, onNe
         {page === 'failed' ? (
           <ScreenContent
             isFailed
-            // When the phone is offline, a bar covers the cross, so the error has a way out of its own.
+            // A step needs no way out here, because the lesson's header has one.
             hasWayOut={!isStep}
             onReload={() => setPage('loading')}
             onLeave={onClose}

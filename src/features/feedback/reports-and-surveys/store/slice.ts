@@ -8,7 +8,7 @@ interface SettingState {
    * to false, once they have answered. It can only be true if the device has stored it so.
    */
   isShowReportFirstLearn: boolean;
-  /** Whether a learner who stops their first free talk is asked why. Set in the same way. */
+  /** Whether a learner who stops a free talk can be asked why. Set in the same way. */
   isShowReportFirstLearnSpeak: boolean;
 }
 

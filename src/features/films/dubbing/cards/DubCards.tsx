@@ -105,7 +105,7 @@ export function DubCards({ dub, send, hasTip, isSaving, onFinish }: Props) {
 }
 
 const SIZE = { ...CARD, rowWidth: CommonSize.srcWidth };
-/** The height of the row of cards while the tip is shown. The tip needs room below the card. */
+/** The height of the row of cards while the tip is shown. The tip needs more room than a card has. */
 const LIT_HEIGHT = ratioW(340);
 const LIT_SIZE = { ...SIZE, height: LIT_HEIGHT };
 

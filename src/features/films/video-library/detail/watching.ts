@@ -33,7 +33,7 @@ export interface Watching {
   duration: number;
   /** The subtitle mode, as an index of `MODES`. */
   script: number;
-  /** The index of the current line: −1 before the first line, `lines.length` after the last. */
+  /** The index of the current line: −1 at first, and possibly `lines.length` after the last one. */
   currentIndex: number;
   /**
    * Whether the learner has reached the current line with an arrow. If so, its card slides in instead of
@@ -171,7 +171,7 @@ function hear(before: Watching, player: VideoState, lines: Lines): Watching {
     case 'unstarted':
       return { ...state, hasPicture: false };
     case 'playing':
-      // If the player was paused, the learner has resumed it with a headset's key.
+      // If a paused video plays again without a tap, the learner has pressed a headset's key.
       return {
         ...state,
         hasPicture: true,

@@ -81,8 +81,8 @@ function Sections({ topics, onPull }: { topics: Pages<VideoTopic>; onPull: () =>
           </Section>
         ))
       )}
-      {/* A section that fails is left out. An error is shown only if there are no topics at all, because
-          the page would then look empty. */}
+      {/* A section that fails to load shows no cards. An error is shown only if there are no topics at
+          all, because the page would then look empty. */}
       {rows.isFailed && !hasTopics && (
         <View style={styles.failure}>
           <ScreenContent isFailed hasWayOut={false} onReload={onPull} />

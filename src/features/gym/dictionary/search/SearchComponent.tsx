@@ -27,7 +27,7 @@ export function SearchComponent({ onFocus, ...props }: Props) {
       placeholder="Nhập từ để tra cứu"
       autoCapitalize="none"
       autoComplete="off"
-      // The only keyboard type that turns off word suggestions on Android.
+      // This keyboard type turns off word suggestions on Android.
       keyboardType="visible-password"
       onFocus={() => {
         setFocused(true);

@@ -73,8 +73,8 @@ function PracticeScreen({ data = {} }: Partial<ParamsOf<'PRACTICE_SCREEN'>>) {
 
   async function finish() {
     const allEnded = saves.finish();
-    // The server counts the points from the saves, so they must have ended. Learners with plans by their
-    // energy see no points, and needn't wait.
+    // What the server suggests next depends on the saves, so they must have ended. Learners with plans by
+    // their energy see no suggestion, and needn't wait.
     if (!isLearningEnergy) await allEnded;
     run.whenFree(leadOn);
   }

@@ -18,7 +18,7 @@ import { ItemPractice, ROW } from '../components/ItemPractice';
 import { sayFailed } from '../failure';
 import { addTopicPractice, requestPracticeListSearch, type PracticeTopic } from '../requests';
 
-/** Searches for topics by their names. The server returns all matches in one page. */
+/** Searches for topics. The server returns all matches in one page. */
 const usePracticeSearch = (keyword: string) =>
   usePages(requestPracticeListSearch, {
     dataOf: () => ({ keyword }),

@@ -128,8 +128,8 @@ function Rank({ rank, onPressRank }: { rank: RankBlock; onPressRank: () => void 
 }
 
 /**
- * Requests the league before opening it. If the reply contains the result of last week, the app shows that
- * first, and the table afterwards.
+ * Requests the league before opening it. If the reply contains the result of the learner's last week, the
+ * app shows that first, and the table afterwards.
  */
 function useLeague(rank: RankBlock) {
   const [ask, isBusy] = useOpening(requestLeaderboard);

@@ -16,7 +16,7 @@ export interface ChartReminderEntry {
   /** Whether this is the learner who is using the app. The others are friends. */
   isUser: boolean;
   userName?: string;
-  /** The pronunciation score, from 0 to 100. */
+  /** The score, from 0 to 100. */
   percent?: number;
   avatar?: string;
 }

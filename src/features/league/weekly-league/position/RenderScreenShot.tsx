@@ -23,10 +23,7 @@ interface Props {
   onReady: () => void;
 }
 
-/**
- * A card with the learner's position, which they can share as a picture. It is rendered out of sight, and
- * its sizes are pixels of the picture.
- */
+/** A card with the learner's position, which they can share as a picture. It is rendered out of sight. */
 export function RenderScreenShot({ ref, standing, own, onReady }: Props) {
   const { rank_name = 'bảng xếp hạng', rank_badge } = standing;
   const position = standing.current_position ?? own.user_position ?? 'mới';

@@ -21,7 +21,7 @@ import { ShareButton } from '../share/ShareButton';
 
 type Params = ParamsOf<typeof SCREEN_NAME.LEADERBOARD_RESULT_SCREEN>;
 
-/** Shows the result of last week, and the league that the learner is in now. */
+/** Shows the result of the learner's last week, and the league that they are in now. */
 function LeaderboardResultScreen(params: Params & Required<Pick<Params, 'move_rank_popup'>>) {
   const { rank_badge, popup_type, content = {} } = params.move_rank_popup;
   const isClimb = popup_type === 'POPUP_STATUS_UP_RANK';

@@ -49,7 +49,7 @@ it.each([
   [5, 4],
   [4, 2],
   [2, 2],
-])('goes back from beat %i to %i', (from, to) => {
+])('takes the first tap and %i more, then goes back to beat %i', (from, to) => {
   expect(play(`${'>'.repeat(from + 1)}<`, cues).at(-1)).toBe(to);
 });
 

@@ -1,6 +1,6 @@
 import type { StructLessonData, StructStep } from '../step';
 
-/** Whether the learner can finish a step. A drill without a right answer would never end. */
+/** Whether a step can be played. An introduction needs content, and a drill needs a right answer. */
 function isPlayable(step: StructStep) {
   switch (step.type) {
     case 'LEARN_INSTRUCTION_STRUCTURE':

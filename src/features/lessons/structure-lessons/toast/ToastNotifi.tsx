@@ -19,7 +19,7 @@ export interface ToastNotifiHandle {
     structure2?: string,
     structure3?: string,
   ) => void;
-  /** Hides the toast after `delay` milliseconds, unless a new notice comes first. */
+  /** Hides the toast after `delay` milliseconds, unless a new notice or the last phase begins first. */
   handlerOnHide: (delay?: number) => void;
 }
 

@@ -47,10 +47,7 @@ export const kindOf = (type: LessonLearn): ExerciseKind => KINDS[baseTypeOf(type
 export const isPlayable = (exercise?: Partial<LearnExercise>): exercise is LearnExercise =>
   typeof exercise?.type === 'string' && Object.hasOwn(KINDS, baseTypeOf(exercise.type));
 
-/**
- * Whether an exercise came without content. Such exercises are left out, because they would show only empty
- * cards.
- */
+/** Whether an exercise came without content. Such exercises are left out. */
 export const lacksContent = ({ type, data }: LearnExercise) => !!type && data === undefined;
 
 /** Whether a type is answered by touch and not by voice. Undefined if the type names no answer mode. */

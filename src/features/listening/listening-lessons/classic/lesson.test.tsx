@@ -28,8 +28,8 @@ jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop
 jest.mock('#/media/global-audio');
 
 /**
- * Every text of a step contains the step's letter, because the next step is already rendered and must not be
- * confused with it.
+ * Every answer of a step contains the step's letter, because the next step is already rendered and must not
+ * be confused with it.
  */
 const step = (type_learn: string, letter: string) => ({
   type_learn,

@@ -41,7 +41,7 @@ export const ModalTip = ({ data, isShown, onContinue }: SheetProps) => (
   </TipSheet>
 );
 
-/** Opens after the summary question, and explains its sentence. @public */
+/** Opens after the summary question, and explains the answer. @public */
 export const ModalExplaination = ({ data, ...sheet }: SheetProps) => (
   <TipSheet title="Giải thích" buttonText="Hoàn thành" audio={data.audio} {...sheet}>
     <TipText isPlain text={data.tips} />

@@ -15,10 +15,7 @@ interface Props {
   course: ListeningCourseReply;
   isReloading: boolean;
   onPull: () => void;
-  /**
-   * Called with `true` when the lessons of a stage start loading, and with `false` once nothing is loading.
-   * The screen then shows or hides its loading overlay.
-   */
+  /** Shows or hides the screen's loading overlay. */
   onBusy: (isBusy: boolean) => void;
 }
 

@@ -4,7 +4,7 @@ import { GlobalButton, type GlobalButtonProps } from '#/components/buttons/Globa
 import { TapShield } from '#/components/TapShield';
 
 /**
- * The only button of a step. It ignores taps for a moment when its text changes, so that a double tap
+ * The main button of a step. It ignores taps for a moment when its text changes, so that a double tap
  * doesn't skip the result.
  */
 export const StepButton = (button: GlobalButtonProps & { text: string }) => (

@@ -1,6 +1,6 @@
 import { giveUp, reaction, tryAgain } from '#/components/steps/reactions';
 
-/** The reaction to a tap on answers that are locked until the audio has been heard. */
+/** The reaction to a tap on a control that is locked until the audio has been heard. */
 export const listenFirst = () => reaction('Nghe hết đã bạn ơi', 'reminder');
 
 /** The reaction to a wrong answer, without a request to try again. */

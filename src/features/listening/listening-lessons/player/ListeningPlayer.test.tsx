@@ -177,7 +177,7 @@ it('continues by itself, and only once, when the end of the lesson reaches the s
   expect(sent(actionRenderLearnfeed)).toHaveLength(1);
 });
 
-it('shows the loading overlay until the return flow has loaded, and goes back if the flow has no screens', async () => {
+it('keeps loading until the return flow has loaded, and goes back if the flow has no screens', async () => {
   const { answer } = open(undefined, undefined, { retention_ab_type: 'B' });
   endStep();
   endStep();

@@ -21,7 +21,7 @@ interface Props {
   handleStop: (next?: () => void) => void;
 }
 
-/** Tells the learner that another stage suits them better, and offers to go there. */
+/** Tells the learner that their stage is too easy or too hard, and offers what suits them better. */
 export function ModalUnLock({ isVisible, onHide, data, stageId, handleStop }: Props) {
   const pressed = useRef<'primary' | 'secondary'>(undefined);
   const { primary, secondary } = getTitleButtonNext(data, stageId);

@@ -2,7 +2,7 @@ import type { Id } from '#/utils/id';
 
 import type { ListenFinishResult } from '../records';
 
-/** The texts of the two buttons with which the learner accepts or declines a move to another stage. */
+/** The texts of the two buttons with which the learner accepts or declines what `ModalUnLock` offers. */
 export function getTitleButtonNext(
   { is_stage_up, focus_stage_id }: ListenFinishResult,
   stageId?: Id,

@@ -26,7 +26,7 @@ export function ItemVideo({ video_url, img_url, ...turn }: PieceData<'VIDEO'> & 
   function fail() {
     if (!paused) showError({});
     pause();
-    // The next press mounts a new player, because this one wouldn't report the same error again.
+    // The next press mounts a new player.
     setBegun(false);
     setPicture(false);
   }

@@ -44,7 +44,10 @@ function Centre({ initTab }: Props) {
   );
 }
 
-/** If the learner taps a push while the centre is open, the new key makes it start again, on the notices. */
+/**
+ * If the learner has opened the centre with the bell and then taps a push, the new key makes it start again,
+ * on the notices.
+ */
 const NotificationHomeScreen = ({ initTab }: Props) => <Centre key={initTab} initTab={initTab} />;
 
 export default screen(SCREEN_NAME.NOTIFICATION_HOME_SCREEN, NotificationHomeScreen);

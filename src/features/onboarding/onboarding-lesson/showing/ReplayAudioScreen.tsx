@@ -30,7 +30,7 @@ interface Achievement {
   }[];
 }
 
-/** Milliseconds before the texts of an entry appear. */
+/** The delay before an entry's title or recording appears, in milliseconds. */
 const DELAY = 500;
 
 /**

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     paddingBottom: ratioW(24),
     borderRadius: ratioW(25),
   },
-  // The upper half of the badge sticks out above the card.
+  // The top of the badge sticks out above the card.
   badge: { width: ratioW(89), height: ratioW(113), marginTop: ratioW(-60) },
   title: { marginTop: ratioW(4), textAlign: 'center' },
   whole: { marginTop: ratioW(18) },

@@ -17,9 +17,7 @@ interface Props {
   onSwipeEnd: () => void;
 }
 
-/**
- * A track with a knob that the learner drags. To complete a swipe, they must let go past the track's end.
- */
+/** A track with a knob. To complete a swipe, the learner must drag the knob to the end and let go there. */
 export function SwipeToStart({ text, isComplete, onSwipeEnd }: Props) {
   const place = useSharedValue(0);
   const placed = useAnimatedStyle(() => ({ transform: [{ translateX: place.value }] }));

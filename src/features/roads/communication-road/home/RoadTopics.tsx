@@ -90,7 +90,7 @@ export function RoadTopics({
     const item = rows[findTopic(rows, goal.topicId)];
     if (!item) return;
     const show = () => listRef.current?.scrollToItem({ item, animated: false, ...FIRST_LESSON });
-    // A topic that was picked in the search opens itself, with `OpenPickedTopic`.
+    // A topic that was picked on another screen opens itself, with `OpenPickedTopic`.
     if (!isSearched) topics.current.get(rowKey(item))?.handleActiveItem(show);
     if (isAskedFor || !hasKeptPlace()) show();
   }

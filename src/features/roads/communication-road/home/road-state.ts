@@ -12,8 +12,8 @@ export interface Aim {
   topicId: TopicId;
   isSearched: boolean;
   /**
-   * Whether the learner caused the load by pressing the Learn tab or picking a topic in the search. If so,
-   * the road scrolls to the topic even if that takes them away from what they are looking at.
+   * Whether the learner caused the load by pressing the Learn tab or picking a topic on another screen. If
+   * so, the road scrolls to the topic even if that takes them away from what they are looking at.
    */
   isAskedFor: boolean;
 }
@@ -21,7 +21,7 @@ export interface Aim {
 export interface RoadState {
   /** Absent until the first reply. */
   road?: Road;
-  /** The topic that the road scrolls to. Each new object makes the road scroll, even to the same topic. */
+  /** The topic to open and scroll to. A new object is a new goal, even for the same topic. */
   goal?: { topicId: TopicId; aim: Aim };
   suggestedId?: TopicId;
   hasFailed: boolean;
@@ -31,7 +31,7 @@ export type RoadEvent =
   | { type: 'begin'; aim: Aim }
   /**
    * If `isHeld` is true, the learner has touched the road since the load began. The reply then doesn't
-   * scroll the road, unless they picked a topic in the search.
+   * scroll the road, unless the load is for a topic that they have picked.
    */
   | { type: 'answer'; aim: Aim; rows: HomeRow[]; suggestedId: TopicId; isHeld: boolean }
   | { type: 'failure' }

@@ -6,8 +6,8 @@ import type { HomeRow } from '../rows';
 type Id = TopicRecord['id'];
 
 /**
- * How many rows are shown on either side of the topic that the road scrolls to, and how many are added when
- * the learner comes near an end of the list.
+ * The road shows about this many rows on either side of the topic that it scrolls to, and adds this many
+ * when the learner comes near an end of the list.
  */
 const REACH = 20;
 
@@ -65,6 +65,7 @@ export function addAfter(road: Road): Road {
 }
 
 /**
- * The id of the topic that the learner picked in the search. `idSearch` is a random number, "_" and this id.
+ * The id of the topic that the learner picked in the search or on another screen. `idSearch` is a random
+ * number, "_" and this id.
  */
 export const searchedTopic = (idSearch?: string | null) => idSearch?.split('_')[1] || undefined;

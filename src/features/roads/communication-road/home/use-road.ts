@@ -16,14 +16,14 @@ import { findTopic, readRows, searchedTopic } from './road-window';
 
 interface Options {
   onLoaded: (reply: SituationHomeReply) => void;
-  /** Called when the learner has picked a topic in the search. */
+  /** Called when the learner has picked a topic on another screen, such as the search. */
   onSearched: () => void;
 }
 
 /**
  * Loads the road and decides which part of it to show. The road loads when the learner comes to its screen,
- * presses the Learn tab again or picks a topic in the search. It also reloads if its content changes while
- * they are looking at it.
+ * presses the Learn tab again or picks a topic on another screen. It also reloads if its content changes
+ * while they are looking at it.
  */
 export function useRoad({ onLoaded, onSearched }: Options) {
   const dispatch = useDispatch();

@@ -22,7 +22,7 @@ export const LessonSkeleton = ({ count = 1 }: { count?: number }) => (
 );
 
 const styles = StyleSheet.create({
-  // The row is as high as a lesson, so that the panel keeps its height when the lessons have loaded.
+  // The height of a `LessonRow`, so that the panel hardly changes its height when the lessons have loaded.
   row: { height: ratioW(64) + 36, flexDirection: 'row', alignItems: 'center', gap: ratioW(12) },
   separated: { borderBottomWidth: 1, borderColor: CommonColors.white5 },
   picture: { width: ratioW(68), height: ratioW(68) },

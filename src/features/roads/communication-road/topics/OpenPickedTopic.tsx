@@ -9,8 +9,8 @@ import { useTimers } from '#/hooks/timers';
 const ARRIVAL = 500;
 
 /**
- * Opens the topic that the learner picked in the search, and then clears the search. If a popup covers the
- * road, the topic opens once the popup has closed.
+ * Opens the topic that the learner picked on another screen, and then clears `idSearch`. If a popup covers
+ * the road, the topic opens once the popup has closed.
  */
 export function OpenPickedTopic({ onOpen }: { onOpen?: () => void }) {
   const dispatch = useDispatch();

@@ -47,7 +47,7 @@ export interface RoadmapTopicItemProps {
   flatListRef: RefObject<RoadListHandle | null>;
   /** Whether the learner must do the very first lesson before they can open any other. */
   isDisableAllWithOnboard: boolean;
-  /** Whether the learner has picked this topic in the search. */
+  /** Whether the learner has picked this topic on another screen, such as the search. */
   customActiveSearch: boolean;
 }
 

@@ -37,8 +37,8 @@ interface Props {
 }
 
 /**
- * One of the mascot's arms. It comes in from its side of the screen, and swings away when the learner takes
- * the option of the other arm.
+ * One of the mascot's arms. It comes in from its side of the screen. After each answer, one of the two arms
+ * swings away.
  */
 export function Arm({ side, isAway, option, isTaken, disabled, onTake }: Props) {
   const box = useRef<View>(null);

@@ -26,8 +26,8 @@ const SCREEN = 'custom_loading';
 const FAILED = 'study_screen_do_call_api_update_status_learning_choice_plans_fail';
 
 /**
- * How long the screen waits before it opens the plan, and before it reports a failure, in milliseconds. This
- * gives the learner time to see the cooking animation.
+ * How long the screen waits after the reply before it opens the plan or reports a failure, in milliseconds.
+ * This gives the learner time to see the cooking animation.
  */
 const COOKING = 4000;
 const BURNING = 3000;

@@ -54,7 +54,10 @@ const sendAnswer = (learning_choice_plan_id: Id | null, answer: string | undefin
 
 type Props = ScreenProps<typeof SCREEN_NAME.PLAN_FEEDBACK_SCREEN, []>;
 
-/** Asks one question about a lesson of the plan, and then leads to the screen that the answer names. */
+/**
+ * Asks one question about the plan or one of its lessons. The answer decides whether the plan or the home
+ * screen comes next.
+ */
 function FeedbackScreen({ learningChoiceId = null, learningPlans, prevScreen }: Props) {
   const [question] = useState(() => ({
     ...store.getState().learningChoice.learningFeedback,

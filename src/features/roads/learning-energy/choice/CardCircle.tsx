@@ -58,7 +58,7 @@ export function CardCircle<Card>({
     gesture.onEnd(({ velocityX, translationX }) => {
       'worklet';
       if (Math.abs(velocityX) > SLOW) return;
-      // Without this, a slow drag would always end at the old card, however far the learner has dragged it.
+      // Without this, a slow drag could end at the old card, however far the learner has dragged it.
       const lead = (0.5 - ENOUGH) * -Math.sign(translationX);
       const turns = Math.round(-offset.get() / WIDTH + lead);
       offset.set(

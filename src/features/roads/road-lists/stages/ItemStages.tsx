@@ -26,7 +26,7 @@ interface Props {
 /** How long the progress bar takes to fill, in milliseconds. */
 const FILL = 1500;
 
-/** A stage of the road with a row of its situations. The row starts at the learner's current situation. */
+/** A stage of the road with a row of its situations. */
 export function ItemStages({ data: stage, handleShowPopupLock }: Props) {
   const { description, is_lock, stage_progress = 0, situations, learnCurrent } = stage;
   // Stages of the vocabulary road have their title in `name`. They are shown here only if a campaign has

@@ -28,8 +28,7 @@ export function useSituationChoice() {
         },
       }),
     );
-    // The communication road opens at the topic that was last picked in its search, so this situation is
-    // stored as if it had been picked there.
+    // Makes the communication road scroll to this situation, as if it had been picked in the search.
     if (branch_type === 'GIAO_TIEP') {
       dispatch(updateSearchStatus({ data: { idSearch: randomNewId(situation.id) } }));
     }

@@ -9,7 +9,7 @@ export const DURATION_CAMERA = 1000;
 export const CAMERA_AT_REST = DURATION_CAMERA + 100;
 
 const CLOSE = 1.3;
-/** How many rows below the middle of the screen the player is shown when the camera is close. */
+/** When the camera is close, it aims this many rows above the player. */
 const ROWS_BELOW = 2;
 
 /**

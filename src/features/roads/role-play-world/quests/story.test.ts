@@ -125,7 +125,7 @@ const startedBy = (effect: string): Quest => ({
 });
 
 test.each([
-  ['an answer starts the quest for its last effect, even if it switches that effect off', {}, 'y'],
+  ['a stage starts the quest for its last effect, even if it switches that effect off', {}, 'y'],
   [
     'a completed quest starts the quests for all effects that it switches on',
     { onComplete: 'questCompleted' },

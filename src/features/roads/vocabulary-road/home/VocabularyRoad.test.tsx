@@ -268,7 +268,7 @@ it.each([
   [learnTabRoad, 'TU_VUNG'],
   [vocabularyOnlyRoad, undefined],
 ])(
-  "opens the list of stages if the server asks for it, but only from the Learn tab's road (case %#)",
+  "has the Learn tab open the list of stages if the server asks, but only on the tab's own road (case %#)",
   async (home, forward) => {
     special = { is_forward_to_stage_screen: true };
     await open(home);

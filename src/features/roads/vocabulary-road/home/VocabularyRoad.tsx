@@ -22,7 +22,7 @@ interface Props {
   modalHighLightRef: RefObject<HighLightHandle | null>;
   /** The height of what covers the bottom of the screen, such as the tab bar, in points. */
   covered: number;
-  /** Renders what is above the stage's title. `isLoading` is true until the first levels have loaded. */
+  /** Renders what is above the stage's title. `isLoading` is true until the stage's levels have loaded. */
   renderTop?: (isLoading: boolean) => ReactNode;
 }
 

@@ -90,8 +90,8 @@ function show(player: keyof SoundStepPlayers, data: SoundStep[], run: Run = {}) 
 }
 
 /**
- * Records a take with this score for one sound. All other scores in the take are perfect, and must be
- * ignored.
+ * Records a take with this score for one sound. The scores of the word and of the whole take are high, and
+ * must be ignored.
  */
 async function say(score: number, sound = 'θ') {
   await record();

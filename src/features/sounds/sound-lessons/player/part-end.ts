@@ -44,7 +44,7 @@ export function usePartEnd(
   const [finding, setFinding] = useState<'asked' | 'lost'>();
 
   const { isFromHome = false, fromLearningChoice = false, onNext } = params;
-  // Falls back to the lesson in the route's parameters if the store has none, for example after a restart.
+  // Falls back to the lesson in the route's parameters if the store has none.
   const lesson = selected?.id ? selected : (params.infoLession ?? {});
 
   async function findPlan() {

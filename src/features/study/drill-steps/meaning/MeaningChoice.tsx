@@ -36,7 +36,7 @@ interface Props {
 const WRONG_STAYS = 750;
 const RIGHT_STAYS = 2250;
 
-/** Asks what the key words of a sentence mean. The learner taps answers until one is right. */
+/** A question about a sentence. The learner taps answers until one is right. */
 export function MeaningChoice({ data, isShowImg = false, onRight, onNext }: Props) {
   const answers = useShuffled(answersOf(data));
   const [wrongOnes, setWrongOnes] = useState<MeaningAnswer[]>([]);

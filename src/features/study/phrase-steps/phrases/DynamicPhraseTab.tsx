@@ -37,7 +37,7 @@ export interface FlexiblePhraseData {
   description?: string;
   question?: string;
   sentence_en?: string;
-  /** The same sentence with "_" for each hidden word. */
+  /** The same sentence with underscores in place of the hidden words. */
   sentence_hide?: string;
   /** The fallback for both `sentence_en` and `sentence_hide`. */
   phrase?: string;

@@ -29,7 +29,7 @@ export interface PhraseQnaData {
   description?: string;
   /** The learner's answer. "<xd>" is a line break. */
   sentence_en?: string;
-  /** The same answer with "_" for each hidden word. It may lack the line breaks. */
+  /** The same answer with underscores in place of the hidden words. It may lack the line breaks. */
   sentence_hide?: string;
   word_mapping?: WordMapping;
   /** The recording of the model answer. */

@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Offers easier practice cards to a learner who has trouble with the sentence. */
+/** Offers practice cards to a learner who has trouble with the sentence. */
 export const ImproveBanner = ({ isDisabled, onPress }: Props) => (
   <View style={styles.banner}>
     <Text size={13} weight="medium" style={styles.question}>

@@ -30,7 +30,7 @@ const KEY_CARD = 0;
 
 /**
  * The learner hears a sentence and says it. After a weak first take, or after many takes, they are offered
- * easier practice cards.
+ * practice cards.
  */
 export function LearnWordPronounceTab({
   data: { data, lesson_detail_id, storage_host },

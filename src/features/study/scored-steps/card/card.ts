@@ -9,7 +9,7 @@ export interface LearningCardData extends Sentence {
   intro_audio?: string;
   sentence_audio?: string;
   letter_tips?: LetterTip[];
-  /** The practice cards, which are easier. Only the key card, with which the step begins, has them. */
+  /** The practice cards. Only the key card, with which the step begins, has them. */
   improve_section?: LearningCardData[];
 }
 

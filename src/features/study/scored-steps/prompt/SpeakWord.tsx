@@ -26,7 +26,7 @@ export interface SpeakWordData extends Sentence {
 
 type Props = Pick<StudyStepProps<SpeakWordData>, 'data' | 'onNext'>;
 
-/** The learner sees a meaning and says the English word for it. The takes are scored, but not saved. */
+/** The learner sees a meaning and says the English word for it. */
 export function SpeakWord({ data: { data }, onNext }: Props) {
   useEndStudyView('speaking_word');
   const step = usePromptStep(data);

@@ -33,7 +33,7 @@ const WATCHED = 0.9;
 const VIDEO = { service: 'video' };
 const note = (what: string) => noteAction(`${SCREEN}_${what}`, VIDEO);
 
-/** The film that opens a lesson. It fills the screen. When it ends or is skipped, the lesson continues. */
+/** A film that fills the screen. When it ends or is skipped, the lesson continues. */
 export function VideoOnBoardingScreen({ data, lesson_id, onNext }: StudyStepProps<WatchVideoData>) {
   const { link } = data.data;
   const dispatch = useDispatch();

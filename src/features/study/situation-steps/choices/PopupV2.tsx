@@ -18,7 +18,7 @@ export type Comment = ValueOf<typeof TYPE>;
 export const GROUP_TYPE = {
   wrong: [TYPE.SAI_ROI, TYPE.THUE_LAI_NHE, TYPE.SAI_ROI_THU_LAI_NHE],
   correct: [TYPE.TUYET_VOI, TYPE.CHINH_XAC, TYPE.THAT_KHONG_THE_TIN_DUOC, TYPE.QUA_XUAT_SAC],
-  /** Used when there is no try left. Tells the learner to practise this again later. */
+  /** Tells the learner to practise this again later. */
   promise: [TYPE.HOC_LAI_SAU_BAN_NHE],
 } as const;
 

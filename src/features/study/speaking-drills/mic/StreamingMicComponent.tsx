@@ -38,8 +38,8 @@ type Props = MicProps &
   };
 
 /**
- * The drills' record button for speech that is transcribed, or that is scored while the learner speaks. Each
- * attempt counts towards the daily streak, and each result is saved. Judging the results is up to the drill.
+ * The drills' record button for speech that is transcribed, or that is scored while the learner speaks. It
+ * counts each attempt on the server, and saves each result. Judging the results is up to the drill.
  */
 export function StreamingMicComponent({ ref, ...props }: Props) {
   const { lessonDetailId, turnPlay, isDisable = false, source, service } = props;

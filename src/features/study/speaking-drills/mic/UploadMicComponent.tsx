@@ -20,8 +20,8 @@ const USED_UP =
   'Bạn đã hết lượt kiểm tra phát âm ngày hôm nay rồi, bạn thử lại vào ngày mai nhé.🙁';
 
 /**
- * The drills' record button for learners whose speech isn't scored live. Its attempts don't count towards
- * the daily streak, and it doesn't save results.
+ * The drills' record button for learners whose speech isn't scored live. It neither counts attempts on the
+ * server nor saves results.
  */
 export function UploadMicComponent({ ref, ...props }: Props) {
   const { word, handleSend, isDisable, onMicPressCustom, source = '', service = '' } = props;

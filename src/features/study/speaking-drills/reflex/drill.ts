@@ -19,7 +19,7 @@ const PICTURE_TIME = 1500;
 
 /** The share of an answer's words that has to be heard, in percent. */
 const PASS_MARK = 60;
-/** The number of tries after which the conversation continues anyway. */
+/** From this try on, the conversation continues even after a wrong answer. */
 const MOST_TRIES = 3;
 
 /** Returns what the learner does with a message. Messages for which this is undefined are left out. */
@@ -73,7 +73,7 @@ function turnTo(at: number, { messages }: Script, takes: Drill['takes'] = {}): D
   const isSaid = (message?: ReflexMessage) => !!message && taskOf(message) === 'say';
   return {
     at,
-    // If the last message is one that the learner has to say, the microphone stays open after it, so that
+    // If the last message is one that the learner has to say, the microphone opens again after it, so that
     // they can keep practising. These recordings are saved, but get no verdict.
     mic: at === messages.length && isSaid(messages.at(-1)) ? 'open' : 'hidden',
     isSpeaking: false,

@@ -12,7 +12,9 @@ import { useRequest } from '#/store/use-request';
 import { requestWeakCard, type WeakCard } from './requests';
 import { WeakCardPractice, type WeakCardStep } from './WeakCardPractice';
 
-/** The learner practises a phrase that they have said badly before. The server picks it. */
+/**
+ * The learner practises a phrase that the server picks, if possible one that they have said badly before.
+ */
 export function PronunciationTestScreen(step: WeakCardStep) {
   const { lesson_detail_id, turnPlay, toNextModule } = step;
   useEndStudyView('pronunciation_test');

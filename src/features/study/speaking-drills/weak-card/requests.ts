@@ -3,7 +3,7 @@ import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 
-/** A phrase that the learner has said badly before. */
+/** The phrase that the learner practises. */
 export interface WeakCard {
   title?: string;
   phrase?: string;

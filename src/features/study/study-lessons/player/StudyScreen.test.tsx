@@ -209,7 +209,7 @@ describe('a lesson', () => {
     expect(line()).toBe('50/100');
   });
 
-  it('shows the right phase in the header after a step without a header', async () => {
+  it('shows the right progress in the header after a step without a header', async () => {
     const progress_bar = { current_position: 2, elements: [{ description: 'Cụm', quantity: 5 }] };
     await open(['BREAK', 'MINI_PRODUCE', 'BREAK'], {}, { progress_bar });
     await finish();
@@ -356,7 +356,7 @@ describe('the end of a lesson', () => {
 
   it.each([
     ["calls the last step's own way on", {}, 1],
-    ["leads home after a mission, without calling the last step's own way on", MISSION, 0],
+    ["ignores the last step's own way on after a mission", MISSION, 0],
   ])('shows the points first, and then %s', async (_, params, times) => {
     GlobalVariable.accessToken = 'token';
     const ownWay = jest.fn();

@@ -68,8 +68,8 @@ function NoLessonYet({ isLoading, ...ways }: NoLessonProps) {
 }
 
 /**
- * How long this screen takes to slide in, in milliseconds. It must not open another screen before that,
- * because the tabs could show through.
+ * How long this screen waits before it opens another one, in milliseconds. Otherwise the tabs could show
+ * through while it slides in.
  */
 const COVERED_MS = 300;
 

@@ -75,8 +75,8 @@ function afterOnboarding(at: Moment) {
   const { lesson_id, has_outline } = next_lesson;
   if (has_outline) return show(SCREEN_NAME.OUTLINE_SCREEN, { lesson_id });
   const openNext = () => show(SCREEN_NAME.STUDY_SCREEN, { lesson_id });
-  // The return flow is only due after a step that has saved itself. After any other step, `endLesson` has
-  // already led through it.
+  // The return flow is only due after a step that has saved itself. For any other step, `endLesson` has
+  // taken care of it.
   const isFlowDue = at.isRetentionFlow && isNewNextAction(at.step, at);
   return isFlowDue ? goToRetentionFlow(openNext) : openNext();
 }

@@ -114,7 +114,7 @@ describe.each([[[]], [['BOTTOM_TAB']]])('with the screens %j below the plan', (b
     expect(stack()).toEqual([...beneath, plan]);
   });
 
-  it('returns to the learner’s own plan, unchanged, when its lesson can’t be loaded', async () => {
+  it('returns to the learner’s own plan, unchanged, when its lesson has no steps', async () => {
     await open(beneath, OWN, [], { fromLearningChoice: true });
     expect(stack()).toEqual([...beneath, OWN]);
     expect(shownPlan()).toBe('Cũ');

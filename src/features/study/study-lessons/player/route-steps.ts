@@ -107,7 +107,7 @@ const SAVING_THEMSELVES: unknown[] = [
   'MKT_VIDEO',
 ] satisfies (keyof typeof ROUTE_STEPS)[];
 
-/** Whether the step has already saved itself when it ends. Only steps of onboarding lessons do that. */
+/** Whether a step of an onboarding lesson has already saved itself when it ends. */
 export const isNewNextAction = (
   { type }: StepRecord,
   { isOnboarding, isRetentionFlow }: { isOnboarding: boolean; isRetentionFlow: boolean },

@@ -6,7 +6,7 @@ import type { Id } from '#/utils/id';
 
 import type { GymState, StorySummary } from './slice';
 
-/** Sets whether the road offers plans that fit the learner's energy. */
+/** Stores whether the road should offer plans that fit the learner's energy. Nothing reads this yet. */
 export const saveSituation = createAction<{ is_show_learning_energy_entry?: boolean }>(
   'GET_DETAIL_TOPIC',
 );

@@ -180,7 +180,7 @@ describe('saving a sentence', () => {
     [true, 'REMOVE_SENTENCE', { is_sentence_remained: false }, [false, false, false]],
     [true, 'REMOVE_SENTENCE', { is_sentence_remained: true }, [true, false, true]],
   ])(
-    'with is_saved %s, opens the sheet for %s, and updates both parts after the reply %j',
+    'with is_saved %s, opens the sheet for %s, and after the reply %j marks the sentences as saved: %j',
     async (is_saved, action, reply, then) => {
       await open(lesson({ ...hello, is_saved }));
       await press('Lưu câu');

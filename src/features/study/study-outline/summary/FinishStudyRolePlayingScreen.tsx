@@ -48,8 +48,7 @@ export default function FinishStudyRolePlayingScreen() {
 }
 
 /**
- * The names of this screen and its button in analytics. `FIRST` applies after the learner's very first
- * lesson.
+ * The names of this screen and its button in analytics. `FIRST` applies after the situation's first lesson.
  */
 const FIRST = { screen: 'level1/summary', start: 'start_learn' };
 const LATER = { screen: 'level2/summary', start: 'start_learn2' };

@@ -12,8 +12,8 @@ import { progressOf } from './progress';
 import { openExtendedPart, openNextLesson } from './ways';
 
 /**
- * The buttons that lead to the next lesson and, if there is one, to the extended part of the finished
- * lesson.
+ * The buttons that lead to the next lesson and, if the summary offers it, to the extended part of the
+ * finished lesson.
  */
 export function NextLesson({ summary, finished }: { summary: LessonLearnSummary; finished?: Id }) {
   const { suggest_lesson: next, has_learn_extend } = summary;

@@ -88,7 +88,7 @@ it("shows the server's reason if it refuses a situation that others liked", asyn
   expect(showError).toHaveBeenCalledWith({ title: 'Không được' });
 });
 
-it('shows a popup, but no error, when the learner has no talks left for today', async () => {
+it("shows a popup, but no error, when the learner can't make up more situations today", async () => {
   const onShow = jest.fn();
   popupMotivationRef({ onShow, setData: () => {} });
   serve({ title: 'Hết lượt', content: 'Mai nhé', button: 'Vâng' }, { status: 408 });

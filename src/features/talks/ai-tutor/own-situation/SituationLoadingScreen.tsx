@@ -40,8 +40,8 @@ const STEP = { service: DD_RUM_SERVICE.QUIBO_GPT, interaction_flow: CREATE };
 const BEFORE_TALK = 1000;
 
 /**
- * The status of the reply if the learner has no talks left for today. The reply then contains the texts of a
- * popup.
+ * The status of the reply if the learner can't make up more situations today. The reply then contains the
+ * texts of a popup.
  */
 const DAY_IS_OVER = 408;
 

@@ -14,10 +14,7 @@ import type { SentencePattern } from './requests';
 
 const RINGS = [CommonColors.white];
 
-/**
- * The situation's picture and name. Space for them is reserved while they load, so that the sentences below
- * don't move.
- */
+/** The situation's picture and name. */
 export function PatternHeader({ pattern }: { pattern?: SentencePattern }) {
   const paddingTop = useNavPadding();
 

@@ -25,10 +25,7 @@ const FIRST_TOPIC = 1;
 
 const NOT_LOADED = 'The Lumora đang có lỗi, bạn chờ chút nhé😕.';
 
-/**
- * Loads the sample sentences each time the learner comes to the screen, because they may have used some of
- * them since.
- */
+/** Loads the sample sentences each time the learner comes to the screen. */
 function usePattern(topic_id: SentencePatternParams['data']['topic_id'] = FIRST_TOPIC) {
   const isFocused = useIsFocused();
   const [request, isLoading] = useRequest(getSentencePattern);

@@ -172,7 +172,7 @@ describe('a correction', () => {
     const asked = ['Tea!', 'ADD_SENTENCE', '', undefined, 'QUIBO_SUMMARY'];
     expect(onShow.mock.lastCall.slice(0, 5)).toEqual(asked);
     answerSets([]);
-    // The popup of the lesson sets may reply twice for one opening.
+    // A second reply changes nothing.
     answerSets([]);
     expect(isMarked()).toBe(true);
 

@@ -29,10 +29,7 @@ export interface ConversationSummary {
   fix_sentences?: FixedSentence[];
   /** Words whose pronunciation the learner should practise. */
   improve_words?: string[];
-  /**
-   * A survey that opens once, when the learner leaves the result. Popups of other types are only reported as
-   * seen.
-   */
+  /** A survey that the result's main button opens, once. Popups of other types are only reported as seen. */
   popup?: { type?: string; data?: { survey_url?: string } };
 }
 

@@ -36,8 +36,8 @@ const SETTINGS: VoiceChatSettings = {
 };
 
 /**
- * A second talk, which continues a talk on a topic. It has no result. It ends on the tutor's home, or leads
- * back to the plan that it belongs to.
+ * A second talk, which continues a talk on a topic. It has no result. It ends on the tutor's home, or
+ * continues the plan that it belongs to.
  */
 function AiTalkingParagraph(params: Partial<AITalkingParagraphParams>) {
   const { id, data: topic = {} } = params;

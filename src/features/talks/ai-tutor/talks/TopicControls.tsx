@@ -63,8 +63,7 @@ export function TopicControls({ chat, params, onIntroduced }: Props) {
   function toggleTyping(isOpen: boolean) {
     trackPress(IDEA_SCREEN, 'dich_ca_nhan');
     tooltip.current?.handleHide();
-    // Ends the recording state here, because the record button disappears without reporting that its take
-    // has been dropped.
+    // The record button disappears, which drops a take that has begun.
     chat.setRecording(false);
     setAid(isOpen ? { mode: 'type', after: heard } : undefined);
   }

@@ -49,7 +49,7 @@ export function scoreWayOf({ params }: EndedTalk, flows: Flows): 'finish' | 'nex
 export function finishWayOf({ params, conversationId }: EndedTalk, flows: Flows): FinishWay {
   if (params.isOnboardFlow) return 'result';
   if (params.isSkipSummaryScreen) return 'next step';
-  // The plan that is made from the learner's own choices asks about the talk instead of showing a result.
+  // A talk in a plan that is made from the learner's own choices shows no result.
   if (flows.isLearningChoiceFlow && params.fromLearningChoice) return 'plan';
   if (params.data?.config?.is_enable_summary && params.id && conversationId) return 'result';
   if (isOfPlan(params, flows)) return 'plan';

@@ -75,7 +75,7 @@ export type TalkEvent =
   | { type: 'heard'; answer: AsrResult }
   | { type: 'reply'; content: ConversationContent }
   | { type: 'noReply' }
-  /** The word to practise that the server has found in the main answer. */
+  /** The word that the server suggests for practice after the talk. */
   | { type: 'suggestion'; suggestion?: SuggestedWord }
   | { type: 'showVideo' }
   | { type: 'flipTranslation'; index: number }

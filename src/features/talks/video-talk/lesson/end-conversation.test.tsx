@@ -124,7 +124,7 @@ describe.each([
     ['last', { lesson_id: 102, has_outline: true }, [TABS, OUTLINE, OUTLINE]],
     ['middle', undefined, [TABS, OUTLINE, STUDY]],
   ] as const)(
-    'opens its summary above an onboarding lesson, which then continues (%s step, next lesson: %j)',
+    'opens its summary above an onboarding lesson, and then leads on (%s step, next lesson: %j)',
     async (place, next_lesson, routes) => {
       await talkIn(place, {}, { is_onboard_lesson: true, next_lesson });
       expect(stack()).toEqual([TABS, OUTLINE, STUDY, SUMMARY]);

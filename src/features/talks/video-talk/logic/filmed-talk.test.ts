@@ -265,7 +265,7 @@ describe('an answer', () => {
   });
 });
 
-test('the film is paused by a tap or by the browser, but not while the character listens', () => {
+test('the film pauses if the browser refuses to play it, but not while the character listens', () => {
   const film = stage(says(['A', 1000, 3000]))
     .pass(500)
     .tell({ type: 'refused' })

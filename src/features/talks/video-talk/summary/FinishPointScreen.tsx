@@ -26,7 +26,7 @@ import { useTalkSummary } from './use-talk-summary';
 
 const TRACKED = 'produce/summary';
 
-/** The result of the learner's first talk with a filmed character. */
+/** The result of a filmed talk in the learner's first situation. */
 function Result(talk: FinishedTalk) {
   const { lesson_id } = talk;
   const dispatch = useDispatch();

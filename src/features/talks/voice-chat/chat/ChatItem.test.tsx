@@ -126,7 +126,7 @@ describe('saving', () => {
       'QUIBO_SUMMARY',
     ]);
     done([]);
-    // The callback runs twice if the sheet's button is pressed twice.
+    // A second call changes nothing.
     done([]);
     expect(isSaved()).toBe(true);
 

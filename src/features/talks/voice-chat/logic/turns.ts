@@ -39,9 +39,9 @@ export interface Turns extends ChatRows {
   /** Which message of the current opening or answer ends `isBusy`. */
   freesMicAt: VoiceChatSettings['freesMicAt'];
   isReplyReceived: boolean | null;
-  /** The number of failed turns in a row. */
+  /** The number of failures in a row. */
   errors: number;
-  /** The message id with which the next hint is requested, as soon as the answer shows. */
+  /** The message id with which the next hint is requested, as soon as the tutor's next message shows. */
   nextHint?: OfMessage;
   /** The message id with which a hint is requested when the learner presses for one. */
   hintAtPress?: OfMessage;

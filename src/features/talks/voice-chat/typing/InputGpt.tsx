@@ -191,8 +191,8 @@ const styles = StyleSheet.create({
     paddingTop: PADDING,
     backgroundColor: 'rgba(24, 25, 28, 0.75)',
   },
-  // As high as the whole bar. A lower `group` would cut off the buttons, and browsers would scroll inside it
-  // to show them.
+  // Includes the bar's padding. A lower `group` would cut off the buttons, and browsers would scroll inside
+  // it to show them.
   left: {
     height: HEIGHT + 2 * PADDING,
     marginVertical: -PADDING,

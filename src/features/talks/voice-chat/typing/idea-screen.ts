@@ -1,2 +1,2 @@
-/** The screen name in analytics for talks in which the learner can have their own ideas translated. */
+/** The screen name in analytics for the talks of lessons and missions. */
 export const IDEA_SCREEN = 'quibo_gpt/baihoc/ideaextension';

@@ -22,7 +22,7 @@ interface Props extends Looks, TakeProps {
   ref?: Ref<MicComponent2Handle>;
   /** Whether no new take can begin. A take that has begun can still be stopped. */
   isDisable?: boolean;
-  /** Whether takes with this button count for the learner's daily streak. */
+  /** Whether the server counts the takes with this button. */
   isCounted?: boolean;
   renderContentLeft?: () => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;

@@ -25,8 +25,7 @@ import { ModalNeeding, type NeedingHandle } from './ModalNeeding';
 export default function ListTestingCertificateScreen() {
   const { paddingBottom } = useSafeAreaPadding();
   const needing = useRef<NeedingHandle>(null);
-  // Reloads the list when the learner comes back, because a test that they have passed may unlock the next
-  // one.
+  // Reloads the list when the learner comes back, because taking a test changes its status.
   const { reply: list, isBusy, frame } = useReply(getListCertificate, undefined, useIsFocused());
   const [askLock, isAskingLock] = useOpening(getTestLock);
 

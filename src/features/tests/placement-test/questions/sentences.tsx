@@ -10,7 +10,7 @@ interface Props extends QuestionParts {
   isOpenEnded?: boolean;
 }
 
-/** A sentence that the learner builds from its words. The server has shuffled them. */
+/** A sentence that the learner builds from its words. The server has already mixed them. */
 function Sentence({ test, ...settings }: Props) {
   const { question_id, description, answer_obfuscate = [], answer_right } = test.data;
   return (

@@ -6,7 +6,7 @@ import { readVolume } from '#/platform/playback/volume';
 /** The lowest volume, from 0 to 100, at which a recording can be understood. */
 const AUDIBLE = 11;
 
-/** Warns the learner once if the phone's volume is too low to hear the recording. */
+/** Warns the learner if the phone's volume is too low to hear the recording. */
 export function useMuteWarning() {
   useEffect(() => {
     let isHere = true;

@@ -38,8 +38,7 @@ function pack(uri: string, sentence: string) {
 }
 
 /**
- * Lets the learner record a sentence, twice at most. A message confirms each take, but doesn't reveal its
- * score.
+ * Gives the learner two tries to say a sentence. A message confirms each take, but doesn't reveal its score.
  */
 export function useSpokenTries(sentence: string, say: (text: string, face: FaceName) => void) {
   const [tries, setTries] = useState<Tries>();

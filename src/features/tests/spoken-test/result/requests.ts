@@ -32,7 +32,7 @@ export interface ExamSummary {
   };
   level_test_type?: string;
   test_id?: Id;
-  /** Sent only right after a test. */
+  /** Shown only right after a test. */
   survey?: { survey_url?: string; type?: string };
 }
 

@@ -8,7 +8,7 @@ import { isIphoneX, ratioH, ratioW } from '#/theme/scale';
 
 const FINISHED = 'Hoàn thành kiểm tra';
 
-/** The height of `FooterError`, which has one line of text more than the other footers. */
+/** The height of `FooterError`, which has more text than the other footers. */
 export const wrapHeightError = ratioH(isIphoneX() ? 300 : 330);
 
 interface Props {

@@ -137,7 +137,7 @@ function AiTest({ test_id, imgBackground, character }: AiTestParams) {
 }
 
 const styles = StyleSheet.create({
-  // The messages start at the top, below the header. In other talks they start at the bottom.
+  // The messages start at the top, below the header, instead of at the bottom.
   rows: { justifyContent: 'flex-start', paddingHorizontal: ratioW(8) },
 });
 

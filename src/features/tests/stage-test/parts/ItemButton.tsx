@@ -81,9 +81,7 @@ const COLORS: Record<StateType, string> = {
   DISABLE: CommonColors.gray12,
 };
 
-/**
- * The colours of an answer's box in each state, also for widgets that draw their answers themselves. @public
- */
+/** The colours of an answer's box in each state. @public */
 export const stylesItem = StyleSheet.create({
   ACTIVE: { borderColor: CommonColors.border, backgroundColor: CommonColors.white },
   SELECTED: { borderColor: CommonColors.gray11, backgroundColor: CommonColors.white1 },

@@ -23,7 +23,7 @@ export interface QuestionParts {
   caption?: ReactNode;
   /** Plays the recording. Shown between the caption and the question. */
   sound?: ReactNode;
-  /** The question. An element must bring its own text style, `questionText`. */
+  /** The question. An element must bring its own text style, such as `questionText`. */
   question?: ReactNode;
   /** A second line, below the question. */
   detail?: string | null;
@@ -99,7 +99,7 @@ export function QuestionFrame<Question extends Pick<TestQuestion, 'question_id'>
   );
 }
 
-/** The text style of all questions, including those that draw their own text. */
+/** The text style of questions. Elements that draw a question themselves can use it too. */
 export const questionText: TextStyle = {
   lineHeight: ratioW(34),
   color: CommonColors.gray1,

@@ -62,14 +62,11 @@ export function JoinWord({
 export const fillBlank = (words: readonly string[], blank: number, word: string) =>
   words.map((old, index) => (index === blank ? word : old));
 
-/**
- * The height of a word in its blank. It is smaller than in the bank, so that a long sentence leaves room for
- * the bank.
- */
+/** The height of a word in its blank. It is small, so that a long sentence leaves room for the bank. */
 const CHIP_HEIGHT = ratioW(40);
 
 const styles = StyleSheet.create({
-  // As high as a filled blank, so that nothing moves when a blank is filled.
+  // High enough for a filled blank, so that nothing moves when a blank is filled.
   word: { minHeight: CHIP_HEIGHT + ratioW(8) },
   text: {
     ...Fonts.BeVietnamProSemiBold,

@@ -16,7 +16,7 @@ import { QuestionFrame } from '../parts/QuestionFrame';
 import { addTake, isSaidRight, MOST_TRIES, NO_TRY, triesLeft } from './spoken-try';
 import type { SpokenStep } from './TabPronounce1';
 
-/** Lets the learner say the word up to three times, without telling them how well it went. */
+/** Gives the learner three tries to say the word, without telling them how well it went. */
 export function SpokenAnswer(step: SpokenStep) {
   const { description, word, meaning_vi } = step.data;
   const [tries, setTries] = useState(NO_TRY);

@@ -97,7 +97,7 @@ const scored = (total_score: number) => ({
 interface Case {
   question: object;
   answer: () => void;
-  /** The fields of the question's record that the answer adds or changes. */
+  /** Fields that the question's saved record must contain. */
   saved: object;
   isRight: boolean;
   score?: number;

@@ -14,7 +14,7 @@ export const NO_TRY: SpokenTry = {
   isLoading: false,
 };
 
-/** Counts a scored take, and keeps it if it is better than all before. */
+/** Counts a scored take, and keeps the best one. */
 export function addTake(tries: SpokenTry, take: SpeechCheckResult): SpokenTry {
   const score = Math.round((take.total_score ?? 0) * 100);
   const best = tries.score ?? 0;

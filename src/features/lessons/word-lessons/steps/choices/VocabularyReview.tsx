@@ -49,9 +49,7 @@ export type VocabularyReviewProps = Omit<
   interactionReason?: string;
 };
 
-/**
- * How long the learner can read and hear the complete sentence before the step fades out, in milliseconds.
- */
+/** How long the learner can read the complete sentence before the step fades out, in milliseconds. */
 const RESULT_STAYS = 2000;
 
 const PICTURE_HEIGHT = ratioW(215);

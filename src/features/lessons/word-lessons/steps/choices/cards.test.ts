@@ -13,12 +13,12 @@ const WORDS = {
   word_vi4: 'y tá',
 };
 
-it("marks the card with the exercise's word as right, in any letter case, and no card if there is no word", () => {
+it("marks the card with the exercise's word as right, in any letter case", () => {
   expect(wordCards(WORDS).map(({ isCorrect }) => isCorrect)).toEqual([false, true, false, false]);
   expect(wordCards({}).some(({ isCorrect }) => isCorrect)).toBe(false);
 });
 
-it('shows a meaning or, if it is missing, the word, and leaves out empty cards', () => {
+it('shows a meaning or, if it is missing, the word', () => {
   const data = { ...WORDS, word: 'tutor', answer_1: 'one who teaches', answer_3: 'one who cooks' };
   expect(meaningCards({ ...data, answer_vi_1: 'người dạy' }, { isTitleVN: true })).toEqual([
     { title: 'người dạy', content: 'one who teaches', isCorrect: true },

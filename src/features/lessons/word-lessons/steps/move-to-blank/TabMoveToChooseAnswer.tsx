@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
     color: CommonColors.gray4,
     textAlign: 'center',
   },
-  // The toast only shows while the card is gone, so the two share this space.
+  // The toast shows while the card is gone, so the two share this space.
   cardPlace: { minHeight: CARD_HEIGHT + CARD_LIFT },
   toast: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   toastText: { fontSize: ratioW(15), lineHeight: ratioW(20) },

@@ -11,8 +11,8 @@ const UNDERLINED = /<underline>([^]*?)<\/underline>/;
 const TAGS = /<\/?underline>/g;
 
 /**
- * Splits a sentence into tokens: words, with the punctuation that touches them. An underlined passage is a
- * single token. Several underscores in a row are a single place.
+ * Splits a sentence into tokens: words, with the punctuation that touches them, but without double quotes.
+ * An underlined passage is a single token. Several underscores in a row are a single place.
  */
 export const tokensOf = (question?: string): string[] =>
   (question?.replace(/_+/g, PLACE).match(TOKEN) ?? []).map((token) => token.replaceAll('"', ''));

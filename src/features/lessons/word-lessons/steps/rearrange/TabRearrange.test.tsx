@@ -132,7 +132,7 @@ describe.each([
 });
 
 test.each(['I _____ early.', 'I _ early.', 'Early!'])(
-  'a phrase of two words gets two boxes in "%s"',
+  'with the sentence "%s", a phrase of two words gets two boxes',
   (sentence) => {
     show({ data: { ...PHRASE, sentence }, type: 'PHRASE' });
     press('get', 'up');

@@ -54,7 +54,7 @@ export type TabRearrangeProps = StepProps<
  * shows the right answer faintly, so that the learner sees this hint before they try again.
  */
 const LOCKED_FOR = 2300;
-/** How long the learner can read and hear the answer before the step fades out, in milliseconds. */
+/** How long the last try stays by default, in milliseconds. */
 const RESULT_STAYS = 2000;
 
 /** The learner fills the gap of a sentence from shuffled pieces, or says what belongs there. */

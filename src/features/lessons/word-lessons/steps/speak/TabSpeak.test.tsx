@@ -197,10 +197,10 @@ describe('saying the word', () => {
   });
 
   it.each([
-    ['asks a signed-in learner with three right words', 'tok', {}, true],
+    ['asks a signed-in learner with three right answers', 'tok', {}, true],
     ["doesn't ask a guest", undefined, {}, false],
     ["doesn't ask in a repeated lesson", 'tok', { isRelearn: true }, false],
-    ["doesn't ask after only two right words", 'tok', { numberCorrect: { current: 1 } }, false],
+    ["doesn't ask after only two right answers", 'tok', { numberCorrect: { current: 1 } }, false],
     ["doesn't ask without `handleShowSkip`", 'tok', { handleShowSkip: undefined }, false],
   ])('%s whether to skip the word', async (_, accessToken, props, isOffered) => {
     GlobalVariable.accessToken = accessToken;

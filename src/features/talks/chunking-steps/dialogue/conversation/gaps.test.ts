@@ -30,7 +30,7 @@ test.each([
   ['a cup of tea', ['a ______', 'a ______ tea', 'a cup of tea']],
   ['good morning', ['good ______', 'good morning', 'good morning']],
   ['tea', ['tea ______', 'tea', 'tea']],
-])('the hints for "%s" grow with each miss: %j', (missing, hints) => {
+])('the hints for "%s" after 0, 1 and 2 misses are %j', (missing, hints) => {
   expect([0, 1, 2].map((misses) => hintOf(missing, misses))).toEqual(hints);
 });
 
