@@ -123,8 +123,8 @@ export async function inTurns(turns, ...measurements) {
 
 /**
  * The size of the app's data in memory, in MiB, and the number of DOM nodes. Compiled code isn't counted,
- * because the engine continues to optimise it for many lessons. Neither are the browser's native objects,
- * such as its layout, its styles and what it stores for the inspector.
+ * because its size still changes after many lessons, while the engine optimises it. Neither are the
+ * browser's native objects, such as its layout, its styles and what it stores for the inspector.
  */
 export async function held(inspector) {
   const chunks = [];

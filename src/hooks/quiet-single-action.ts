@@ -22,7 +22,7 @@ export function useSingleAction(window = 300) {
   return { singleAction };
 }
 
-/** The same guard under another name, so that a component can also use the one of `single-action.ts`. */
+/** The same guard under another name, so that a component can also use the one of `single-action.ts`. @public */
 export function useSingleActionPlush(window?: number) {
   const { singleAction } = useSingleAction(window);
   return { singleActionPlush: singleAction };

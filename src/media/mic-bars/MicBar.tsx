@@ -41,6 +41,7 @@ export interface MicBarProps<Result = SpeakingScoreMessage> {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
+/** The lesson version whose steps have their own microphone, instead of these bars. @public */
 export const BUTTOM_BOTTOM_VERSION = { VERSION_1_0_1: '1.0.1' } as const;
 
 type Props = Pick<

@@ -5,8 +5,9 @@ import { replace } from '#/services/navigation';
 import { RecommendedVideos } from './parts/RecommendedVideos';
 
 /**
- * The recommended films below a result. Put this last in a `PagedScroll` with the pages of `useRecommended`.
- * If the learner chooses a film, its screen replaces the result.
+ * The recommended films below a result. Put this last in a `PagedScroll` whose `pages` come from
+ * `useRecommended`, and pass it their `items` as `videos`. If the learner chooses a film, its screen
+ * replaces the result.
  */
 export const FooterComponent = ({ videos }: { videos: readonly DubVideoEntry[] }) => (
   <RecommendedVideos

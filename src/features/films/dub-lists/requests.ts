@@ -32,6 +32,7 @@ export const getListHistoryVideo = request('REQUEST_LIST_HISTORY', {
   send: (data: PageData) => read<DubVideoPage>(`${DUBS}/history`, data),
   shape: page,
 });
+/** Loads one of the learner's earlier dubs. @public */
 export const requestRerezOzaDetailHistory = request('REQUEST_VIDEO_DUB_DETAIL_HISTORY', {
   send: (data: { video_id: Id }) => read<DubHistoryDetail>(`${DUBS}/history_detail`, data),
   shape: (v) => v.object({}),

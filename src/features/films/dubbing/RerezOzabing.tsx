@@ -24,7 +24,7 @@ export interface RerezOzabingProps {
   setRecorded: (isRecorded: boolean) => void;
 }
 
-/** The learner dubs a film line by line. Before their first dub, a card explains how that works. */
+/** The learner dubs a film line by line. Before their first dub, a card explains how that works. @public */
 export function RerezOzabing(props: RerezOzabingProps) {
   const [isFirst, begin] = useFirstDub();
   const [isPointedOut, setPointedOut] = useState(false);

@@ -34,11 +34,13 @@ interface ScoredLine {
   response_speech: string;
 }
 
+/** Saves a finished dub. @public */
 export const saveRerezOzabing = progressRequest(
   'SAVE_RESULT_VIDEO_DUBBING',
   ({ video_id, ...dub }: FinishedDub) =>
     write<DubFinishResult>(`${under(DUBS, video_id)}/finish`, dub),
 );
+/** Saves one scored line of a dub. @public */
 export const postRerezOzabing = progressRequest(
   'POST_RESULT_VIDEO_DUBBING',
   ({ video_id, ...line }: ScoredLine) => write(under(DUBS, video_id), line),

@@ -51,6 +51,7 @@ export interface DubVideo {
   qa?: VideoQuestion;
 }
 
+/** A film to dub, with the number of this attempt. @public */
 export interface RerezOzaDetail {
   /** The number of this attempt at dubbing. Everything that is saved about the attempt contains it. */
   turn_play?: number;

@@ -4,7 +4,7 @@ import type { Id } from '#/utils/id';
 import { DUBS, read } from './learn-api';
 import type { RerezOzaDetail } from './records';
 
-/** Loads a film to dub. Each reply starts a new attempt, with its own `turn_play`. */
+/** Loads a film to dub. Each reply starts a new attempt, with its own `turn_play`. @public */
 export const getRerezOzaDetail = request('REQUEST_VIDEO_DUB_DETAIL', {
   send: (data: { video_id?: Id }) => read<RerezOzaDetail>(`${DUBS}/detail`, data),
   shape: (v) =>

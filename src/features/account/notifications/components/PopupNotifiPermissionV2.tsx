@@ -18,7 +18,7 @@ interface Content {
   onDone?: () => void;
 }
 
-/** Asks the learner to turn on notifications. The caller's texts say why. */
+/** Asks the learner to turn on notifications. The caller's texts say why. @public */
 export function PopupNotifiPermissionV2() {
   const popup = useRef<GlobalPopupHandle>(null);
   const [content, setContent] = useState<Content>({ title: '', description: '' });

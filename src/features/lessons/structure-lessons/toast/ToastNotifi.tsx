@@ -41,7 +41,7 @@ export interface ToastNotifiProps {
 
 const DEFAULT_ICON = reaction('', 'praise_1').icon;
 
-/** A face with a speech bubble, which can also show a structure. Takes no space while it is hidden. */
+/** A face with a speech bubble, which can also show a structure. Takes no space while it is hidden. @public */
 export function ToastNotifi({ ref, ...props }: ToastNotifiProps) {
   const [{ messageToast2 = '', duration = 500, ...first }] = useState(props);
   const [content, setContent] = useState({

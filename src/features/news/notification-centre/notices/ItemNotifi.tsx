@@ -39,7 +39,7 @@ interface Props {
   onPressItem: (item: NotiCampaign) => void;
 }
 
-/** A notice. A press expands or collapses it, and a button opens what it is about. */
+/** A notice. A press expands or collapses it, and a button opens what it is about. @public */
 export function ItemNotifi({ item, readColor, onPressItem }: Props) {
   const [isExpanded, setExpanded] = useState(false);
   const { singleAction } = useSingleAction();

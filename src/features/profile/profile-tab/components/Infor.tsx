@@ -14,7 +14,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
 
-/** The learner's picture and name, and the buttons for notifications and settings. */
+/** The learner's picture and name, and the buttons for notifications and settings. @public */
 export function Infor({ setLoading }: { setLoading: (isLoading: boolean) => void }) {
   const profile = useSelector(({ user }) => user.profile);
   const changeAvatar = useAvatarChange(setLoading);

@@ -1,6 +1,6 @@
 import { Pair } from './pair/Pair';
 import { Pratice } from './Pratice';
-import { PraticePronunciation } from './PraticePronunciation';
+import { PracticePronunciation } from './PracticePronunciation';
 import { Speak } from './Speak';
 import type { SoundStepPlayers } from './step';
 
@@ -8,5 +8,5 @@ export default {
   Speak,
   Pair,
   Pratice,
-  Pratice_pronunciation: PraticePronunciation,
+  Pratice_pronunciation: PracticePronunciation,
 } satisfies SoundStepPlayers;

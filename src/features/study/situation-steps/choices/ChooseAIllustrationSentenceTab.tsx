@@ -19,7 +19,7 @@ interface Props {
   toNextModule?: NextAction;
 }
 
-/** The learner picks the picture that shows what a sentence says. */
+/** The learner picks the picture that shows what a sentence says. @public */
 export function ChooseAIllustrationSentenceTab({ data: { data }, toNextModule }: Props) {
   const question = useOneTry(picturesOf(data), { stays: STAYS, toNextModule });
   const { title, sentence_en, sentence_vi } = data;

@@ -68,8 +68,8 @@ function NoLessonYet({ isLoading, ...ways }: NoLessonProps) {
 }
 
 /**
- * How long this screen waits before it opens another one, in milliseconds. Otherwise the tabs could show
- * through while it slides in.
+ * How long this screen takes to slide in over the tabs, in milliseconds. It opens no other screen before
+ * that, because the tabs could show through.
  */
 const COVERED_MS = 300;
 

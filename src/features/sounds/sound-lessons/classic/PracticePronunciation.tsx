@@ -24,7 +24,7 @@ const HEARD_AFTER = 400;
 const EXIT = { fade: 400, handOverAfter: 600 };
 
 /** A step in which the learner hears a word with the sound under study, and says it. */
-export function PraticePronunciation(step: SoundStepProps) {
+export function PracticePronunciation(step: SoundStepProps) {
   const { totalCorrect, isLastQuestion } = step;
   const { data, audio_path } = questionOf(step);
   const [hasBegun, setBegun] = useState(false);
