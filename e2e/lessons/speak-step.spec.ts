@@ -126,6 +126,8 @@ test('a skipped word that the server refuses is sent again, and the learner can 
   );
   for (const data of words.slice(0, 3)) {
     await expect(page.getByText(data.meaning_vi!, { exact: true })).toBeVisible();
+    // A letter that is typed before the slots are there would be lost.
+    await expect(inSight(page.getByTestId('letter-slot'))).toHaveCount(data.word!.length);
     await page.keyboard.type(data.word!);
   }
 
