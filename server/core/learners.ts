@@ -58,7 +58,8 @@ export function openLearners(file?: string, { newcomer, demos = [] }: Settings =
       isFailing = false;
     } catch (error) {
       // The next call of `save` tries again, so one message is enough.
-      if (!isFailing) console.error(`What learners do can't be kept: ${(error as Error).message}`);
+      if (!isFailing)
+        console.error(`The learners' progress can't be saved: ${(error as Error).message}`);
       isFailing = true;
     }
   };

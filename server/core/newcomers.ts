@@ -52,9 +52,9 @@ export function readFlow(name = 'off'): FlowName | undefined {
 export function describeFlow(name: FlowName | 'off' = 'off') {
   const others = CHOICES.filter((choice) => choice !== name);
   return [
-    `New guests meet the onboarding "${name}", and every private window is a new guest.`,
-    'Where an account is proposed, the cross leads on without one.',
-    `Another onboarding: ONBOARDING=${others[0]} npm start (or ${others.slice(1).join(', ')}).`,
+    `New guests get the onboarding "${name}". Every private browser window is a new guest.`,
+    'Where the app suggests an account, the cross continues without one.',
+    `For another onboarding: ONBOARDING=${others[0]} npm start (or ${others.slice(1).join(', ')}).`,
   ].join('\n');
 }
 

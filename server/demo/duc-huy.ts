@@ -9,6 +9,6 @@ export const ducHuy: DemoAccount = {
     profile: { username: 'Đức Huy', phone: '0900000005', email: 'duchuy@example.com' },
   },
   password: 'lumora',
-  meets: 'learns by plans of its own',
+  meets: 'learns by plans',
   live: liveFortnight,
 };

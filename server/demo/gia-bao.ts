@@ -69,7 +69,7 @@ export const giaBao: DemoAccount = {
     profile: { username: 'Gia Bảo', phone: '0900000003', email: 'giabao@example.com' },
   },
   password: 'lumora',
-  meets: 'has the test of each stage still to do, and looks back at its year',
+  meets: 'still has the test of each stage to do, and looks back at its year',
   live: reachStageEnds,
   later: {
     season: { league: 1, topPlaces: 0, result: { change: 0, place: 8, told: 0 } },

@@ -14,7 +14,7 @@ export const khanhLinh: DemoAccount = {
     profile: { username: 'Khánh Linh', phone: '0900000004', email: 'khanhlinh@example.com' },
   },
   password: 'lumora',
-  meets: 'is welcomed every day, and its day is summed up after each lesson',
+  meets: 'is welcomed every day, and sees a summary of its day after each lesson',
   live: (learner) => {
     liveFortnight(learner);
     learner.secondsByDay = { ...learner.secondsByDay, [today()]: SECONDS_TODAY };

@@ -12,7 +12,7 @@ export const minhAn: DemoAccount = {
     profile: { username: 'Minh An', phone: '0900000000', email: 'minhan@example.com' },
   },
   password: 'lumora',
-  meets: 'has learned for a fortnight, climbed in the league and done some missions',
+  meets: 'has learned for two weeks, climbed in the league and done some missions',
   live: liveFortnight,
   later: {
     season: { league: 2, topPlaces: 2, result: { change: 1, place: 3, told: 0 } },

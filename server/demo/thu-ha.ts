@@ -11,7 +11,7 @@ export const thuHa: DemoAccount = {
     profile: { username: 'Thu Hà', phone: '0900000002', email: 'thuha@example.com' },
   },
   password: 'lumora',
-  meets: 'has passed the test of A1, and its day is summed up after each lesson',
+  meets: 'has passed the test of A1, and sees a summary of its day after each lesson',
   live: liveFortnight,
   later: {
     isOfferedPlacementTest: true,

@@ -100,7 +100,7 @@ function serve(
     try {
       for (const part of JSON.parse(String(data)) as string[]) parser.parseChunk(part);
     } catch (error) {
-      console.error('A line to the club breaks off.', error);
+      console.error('A connection to the club has failed.', error);
       socket.close();
     }
   });
