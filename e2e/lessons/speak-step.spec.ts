@@ -143,22 +143,41 @@ test('a skipped word that the server refuses is sent again, and the learner can 
 test.describe('without access to the microphone', () => {
   test.use({ permissions: [] });
 
-  test('the learner is asked for access, and continues by typing', async ({ page, lessons }) => {
-    await lessons.openWords([[speaking(tea)], [speaking(milk)]]);
+  test('the learner is asked for access, continues by typing, and skips what cannot be typed', async ({
+    page,
+    lessons,
+  }) => {
+    const pass = button(page, 'Bỏ qua');
+    const sentence = { ...milk, sentence: 'I drink ____.' };
+    await lessons.openWords([[speaking(tea), exercise('PRACTICE_WORD_LEVEL_4', sentence)]]);
     await record(page);
     await button(page, 'Không').click();
+    await expect(pass).toBeHidden();
     await page.getByText('Chế độ bấm').click();
     for (const key of 'tea') await button(page, key).click();
     await standsAt(page, 2);
+    await pass.click();
+    await expect(button(page, 'Hoàn thành')).toBeVisible();
   });
 
-  test('the learner skips phrases, because they cannot be typed', async ({ page, lessons }) => {
-    const say = (data: LearnStepData) => exercise('LEARN_SPEAKING_PHRASE', data);
-    await lessons.openPhrases([[say(tea)], [say(milk)]]);
+  test('the learner skips phrases that cannot be typed, and no others', async ({
+    page,
+    lessons,
+  }) => {
+    const answers = { answer_1: 'trà', answer_2: 'sữa', answer_3: 'nước', answer_4: 'cơm' };
+    await lessons.openPhrases([
+      [exercise('LEARN_SPEAKING_PHRASE', tea)],
+      [exercise('LEARN_GUESSING_IMAGE_WORD', milk)],
+      [exercise('LEARN_CHOOSE_MEANING_PHRASE', { ...tea, ...answers })],
+    ]);
     await record(page);
     await button(page, 'Không').click();
-    await button(page, 'Bỏ qua').click();
-    await standsAt(page, 2);
+    for (const place of [2, 3]) {
+      await button(page, 'Bỏ qua').click();
+      await standsAt(page, place);
+    }
+    await expect(button(page, 'trà')).toBeVisible();
+    await expect(button(page, 'Bỏ qua')).toBeHidden();
   });
 });
 

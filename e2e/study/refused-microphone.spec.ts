@@ -30,19 +30,25 @@ test('a learner who refuses the microphone can skip the steps that have to be sp
   await expect(pass).toBeHidden();
 });
 
+/** A question of a listening exercise that has to be answered aloud. */
+const asked = (question: string) => ({
+  type: 'MIX_LISTEN_SPEAK',
+  data: { question, title: 'Trả lời' },
+});
+
 test('a learner who refuses the microphone can skip the spoken exercises of guided practice', async ({
   page,
   server,
   study,
 }) => {
-  const asked = { type: 'MIX_LISTEN_SPEAK', data: { question: 'How are you?', title: 'Trả lời' } };
+  const activity = ['How are you?', 'Where are you?'].map(asked);
   await server.answerWith('/practice_reflex/conversation', {
     conversation_id: 5,
     messages: [{ content: { text: 'Tea or coffee?' } }],
   });
   await study.open(
     [
-      step('MIX_LISTEN', { activity: [asked] }),
+      step('MIX_LISTEN', { activity }),
       step('PRACTICE_REFLEX', { practice_reflex_group_id: 3 }),
       step('PRACTICE_INTRO', { title: 'Luyện nói câu' }),
     ],
@@ -50,10 +56,13 @@ test('a learner who refuses the microphone can skip the spoken exercises of guid
   );
   await button(page, 'Ghi âm').click();
   await button(page, 'Không').click();
-  for (const question of ['How are you?', 'Tea or coffee?']) {
+  for (const question of ['How are you?', 'Where are you?']) {
     await expect(page.getByText(question)).toBeVisible();
-    await button(page, 'Bỏ qua').click();
+    await button(page, 'Bỏ qua').dblclick();
   }
+  await button(page, 'Hoàn thành').click();
+  await expect(page.getByText('Tea or coffee?')).toBeVisible();
+  await button(page, 'Bỏ qua').click();
   await expect(page.getByText('Luyện nói câu')).toBeVisible();
   await expect.poll(study.saves).toHaveLength(2);
 });
@@ -80,6 +89,30 @@ test.describe('with a microphone', () => {
     // The scoring works again, so the step can no longer be skipped.
     await speak();
     await expect(button(page, 'Bỏ qua')).toBeHidden();
+  });
+
+  test('an answer to the tutor can be skipped after two takes without words', async ({
+    page,
+    server,
+    study,
+  }) => {
+    const speak = async () => {
+      await button(page, 'Ghi âm').click();
+      // A press that follows another too quickly is ignored.
+      await button(page, 'Dừng ghi âm').click({ delay: 500 });
+    };
+    const toasts = await watchToasts(page);
+    await server.answer('/speak/text_answer', { body: { status: 429, message: 'Hết lượt' } });
+    await server.answer('/speak/text_answer', { body: { status: 200, data: '' }, times: 1 });
+    await study.open([step('MIX_LISTEN', { activity: [asked('How are you?')] })], {
+      isGuided: true,
+    });
+    await speak();
+    await expect.poll(() => toasts.join()).toContain('Bạn nói nhanh quá');
+    await expect(button(page, 'Bỏ qua')).toBeHidden();
+    await speak();
+    await button(page, 'Bỏ qua').click();
+    await expect(button(page, 'Hoàn thành')).toBeVisible();
   });
 
   // The two steps have different recorders, so both are tested.

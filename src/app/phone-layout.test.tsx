@@ -162,9 +162,7 @@ it('lays out each step of a word lesson without faults', async () => {
 
 it('lays out drills, phrases and scored steps of study lessons without faults', async () => {
   const players: StepPlayers = { ...drillSteps, ...phraseSteps, ...scoredSteps };
-  const rules = Object.fromEntries(
-    Object.keys(players).map((type) => [type, { needsVoice: false }]),
-  );
+  const rules = Object.fromEntries(Object.keys(players).map((type) => [type, {}]));
   offerSteps([{ steps: { rules, load: async () => ({ default: players }) } }]);
 
   const steps = new Map<ScreenType, object>();

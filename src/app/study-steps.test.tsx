@@ -33,7 +33,7 @@ function BreakScreen() {
 }
 
 const newcomer: Feature = {
-  steps: stepFamily({ BREAK: { needsVoice: false } }, async () => ({ default: { BREAK: Step } })),
+  steps: stepFamily({ BREAK: {} }, async () => ({ default: { BREAK: Step } })),
   screens: {
     [SCREEN_NAME.START_SCREEN]: async () => ({ default: () => null }),
     [MODAL_NAME.SELVAN_SCREEN]: async () => ({ default: BreakScreen }),

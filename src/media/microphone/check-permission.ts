@@ -3,6 +3,7 @@ import { osName } from '#/platform/device';
 import type { Permission } from '#/platform/microphone/mic-permission';
 
 import { tellMicFailure, tellNoMicrophone } from './failure';
+import { noteTake } from './unheard';
 
 /**
  * Asks the system for a permission and returns whether it was granted. Turn `openSettingsWhenBlocked` off
@@ -11,11 +12,11 @@ import { tellMicFailure, tellNoMicrophone } from './failure';
  */
 export async function requestPermission(permission: Permission, openSettingsWhenBlocked = true) {
   const status = await permission.request();
-  if (status === 'blocked' && osName === 'android' && openSettingsWhenBlocked) {
-    micPermissionRef.current?.onOpenSettings();
-  }
-  if (status === 'unavailable' && openSettingsWhenBlocked) tellNoMicrophone();
-  return status === 'granted';
+  if (status === 'granted' || !openSettingsWhenBlocked) return status === 'granted';
+  if (status === 'unavailable') tellNoMicrophone();
+  else noteTake(false);
+  if (status === 'blocked' && osName === 'android') micPermissionRef.current?.onOpenSettings();
+  return false;
 }
 
 async function checkPermission(permission: Permission, openSettingsWhenBlocked: boolean) {

@@ -11,15 +11,15 @@ const NOT_FOUND = 'Không tìm thấy micro nào trên thiết bị của bạn.
 const WITHHELD = 'Trình duyệt chỉ cho dùng micro trên trang https.';
 
 /**
- * How long `tellNotHeard` shows nothing after a microphone failure, in milliseconds. The failed take ends
- * within this time, and would otherwise cause a second error message.
+ * How long `tellNotHeard` shows nothing after another message about the take, in milliseconds. The take ends
+ * within this time, and its second message would replace the first.
  */
 const TURN_ENDS = 1000;
-let failedAt = -Infinity;
+let toldAt = -Infinity;
 
 /** Shows the error and counts the lost take as unheard, so that callers don't have to. */
 function tell(title: string) {
-  failedAt = Date.now();
+  toldAt = Date.now();
   noteTake(false);
   showError({ title, time: TOAST_LENGTH.LONG });
 }
@@ -33,11 +33,14 @@ export const tellLostRecording = () => tell(NOT_KEPT);
  * Tells the learner that they stopped before any sound arrived. This happens easily with headsets, which
  * take a moment to start.
  */
-export const tellTooShort = () => showError({ title: STRING_AUDIO_SHORT });
+export function tellTooShort() {
+  toldAt = Date.now();
+  showError({ title: STRING_AUDIO_SHORT });
+}
 
-/** Tells the learner that they weren't heard, unless an error about the microphone has just said why. */
+/** Tells the learner that they weren't heard, unless another message has just said why. */
 export function tellNotHeard() {
-  if (Date.now() - failedAt < TURN_ENDS) return;
+  if (Date.now() - toldAt < TURN_ENDS) return;
   showError({ title: 'Mình chưa nghe được, bạn thử lại nhé' });
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { use, useEffect, useEffectEvent, useRef } from 'react';
 import { AppState } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -9,8 +9,10 @@ import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 import { onAppNotActive } from './actions';
+import { CountRecordButtons } from './count-record-buttons';
 import { tellMicFailure, tellNoMicrophone } from './failure';
 import { onCheckPermissionMic, onRequestPermissionMic } from './requests';
+import { noteTake } from './unheard';
 
 const INIT = 'mic_do_init_record';
 const REQUEST = 'mic_do_request_record_permission';
@@ -47,6 +49,12 @@ function askForPermission(error: 'denied' | 'blocked') {
 
 /** The permission check of a record button. `onInitRecord` prepares the recorder for this button. */
 export function useRequestPermission({ onInitRecord }: { onInitRecord: () => void }) {
+  const count = use(CountRecordButtons);
+  useEffect(() => {
+    count(1);
+    return () => count(-1);
+  }, [count]);
+
   const dispatch = useDispatch();
   const status = useSelector((state) => state.micPermission.permissionStatusMic);
   const [request] = useRequest(onRequestPermissionMic);
@@ -86,7 +94,10 @@ export function useRequestPermission({ onInitRecord }: { onInitRecord: () => voi
       onFail(answer) {
         if (!answer.status) tellMicFailure();
         else if (answer.status === 'unavailable') tellNoMicrophone();
-        else askForPermission('denied');
+        else {
+          noteTake(false);
+          askForPermission('denied');
+        }
       },
     });
   }

@@ -16,8 +16,11 @@ function subscribe(listener: () => void) {
 }
 
 /**
- * Counts the takes in a row that weren't heard. Called once for each take: by `failure.ts` if the microphone
- * failed, otherwise by the code that judges the take. Takes that were ended early aren't counted.
+ * Counts the takes in a row that weren't heard. Called once for each take: by the permission check if the
+ * learner refused the microphone, by `failure.ts` if the microphone failed, otherwise by the code that judges
+ * the take. Takes that were ended early aren't counted.
+ *
+ * A refusal has to be counted, because some browsers don't report it: they go on saying that they would ask.
  */
 export function noteTake(isHeard: boolean) {
   unheard = isHeard ? 0 : unheard + 1;

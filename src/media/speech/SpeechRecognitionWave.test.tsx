@@ -136,6 +136,26 @@ it('reports the score that arrives after the end of the speech', async () => {
   expect(heard).toEqual(['final 0.82', 'close']);
 });
 
+it('sends a take that ended before the connection was open, and reports its score', async () => {
+  const { heard, setRecording, pressStop } = mount();
+  const socket = await setRecording(true);
+  const hear = jest.mocked(recorder.onData).mock.lastCall![0];
+  const [first, last] = [new Int16Array([1]), new Int16Array([2])];
+  hear(first);
+  jest.mocked(recorder.stopStream).mockImplementationOnce(async () => hear(last));
+  pressStop();
+  await pass(1000);
+  pressStop();
+  await pass(8000);
+  expect(heard).toEqual([]);
+
+  await socket.open();
+  expect(socket.sent).toEqual([first, last, 'EOS']);
+  socket.say(score(0.82));
+  socket.end();
+  expect(heard).toEqual(['final 0.82', 'close']);
+});
+
 it('reports silence when the very last message contains no score', async () => {
   const { heard, setRecording } = mount();
   const socket = await setRecording(true);
@@ -248,28 +268,37 @@ it('drops a turn when a window opens, but keeps a late score until the window ha
 });
 
 it.each([
-  ['before the connection is open', {}, ['close'], 1],
-  ['and there is no text to score', { text: ' ' }, ['close', 'close'], 0],
-  ['and scoring is turned off', { isScoring: false }, ['close'], 0],
-])('calls `onClose` when it is stopped %s', async (_, options, expected, recordings) => {
+  ['there is no text to score', { text: ' ' }, ['close', 'close']],
+  ['scoring is turned off', { isScoring: false }, ['close']],
+])('records nothing, and calls `onClose`, when %s', async (_, options, expected) => {
   const { heard, setRecording, pressStop } = mount(options);
   await setRecording(true);
   pressStop();
   await pass(200);
   expect(heard).toEqual(expected);
-  expect(recorder.start).toHaveBeenCalledTimes(recordings);
-  expect(recorder.cancel).toHaveBeenCalledTimes(recordings);
+  expect(recorder.start).not.toHaveBeenCalled();
   expect(jest.mocked(trackingError).mock.calls).toEqual(
     'isScoring' in options ? [[{ error_type: 'asr_result_fail' }]] : [],
   );
 });
 
-it('closes a connection that opens only after the turn has ended', async () => {
-  const { setRecording, pressStop } = mount();
-  const socket = await setRecording(true);
-  jest.mocked(recorder.onData).mock.lastCall![0](new Int16Array([1]));
+it('ends a take without any sound at once', async () => {
+  jest.mocked(recorder.stopStream).mockRejectedValueOnce(new Error('No sound'));
+  const { heard, setRecording, pressStop } = mount();
+  await setRecording(true);
   pressStop();
   await pass(200);
+  expect(heard).toEqual(['close']);
+});
+
+it('waits ten seconds for the connection after a stop, and closes it if it opens later', async () => {
+  const { heard, setRecording, pressStop } = mount();
+  const socket = await setRecording(true);
+  pressStop();
+  await pass(10_199);
+  expect(heard).toEqual([]);
+  await pass(1);
+  expect(heard).toEqual(['close']);
   await socket.open();
   expect([socket.readyState, socket.sent]).toEqual([3, []]);
 });
@@ -289,7 +318,6 @@ interface Turn {
    * that it is stopped.
    */
   isMute?: 'at the start' | 'at the stop';
-  hasSound?: boolean;
   isConnected?: boolean;
   end: 'press' | 'window' | 'line';
   words?: object[];
@@ -309,7 +337,6 @@ it.each<Turn>([
     name: 'that never got a connection',
     end: 'press',
     isConnected: false,
-    hasSound: true,
     noted: [false],
   },
   // These turns count neither as heard nor as unheard: the recorder has already counted them, or they were
@@ -318,6 +345,7 @@ it.each<Turn>([
   { name: 'stopped before any sound', isMute: 'at the stop', end: 'press', noted: [] },
   {
     name: 'stopped before there was a connection or any sound',
+    isMute: 'at the stop',
     end: 'press',
     isConnected: false,
     noted: [],
@@ -331,7 +359,6 @@ it.each<Turn>([
     if (isMute === 'at the stop') jest.mocked(recorder.stopStream).mockRejectedValueOnce(failure);
     const { setRecording, cover, pressStop } = mount();
     const socket = await setRecording(true);
-    if (turn.hasSound) jest.mocked(recorder.onData).mock.lastCall![0](new Int16Array([1]));
     if (isConnected) await socket.open();
     if (end === 'press') pressStop();
     if (end === 'window') cover(true);

@@ -9,6 +9,7 @@ import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
 import { scramble } from '../../../server/core/scramble';
+import { noteTake } from '../microphone/unheard';
 import {
   checkSpeak,
   getTextAnswer,
@@ -18,6 +19,7 @@ import {
 } from './requests';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('../microphone/unheard', () => ({ noteTake: jest.fn() }));
 jest.mock('#/constants/settings', () => {
   const { settings } = jest.requireActual('#/constants/settings');
   return {
@@ -214,4 +216,24 @@ it("passes on the tutor's replies, even refusals, and shows nothing", async () =
     'communicate/practice_reflex/chat_audio',
   ]);
   expect(seen).toEqual([]);
+});
+
+describe.each([
+  ['a transcript', () => ask(getTextAnswer, new FormData()), (words: string) => words],
+  ['a turn', () => ask(reflexChatAudio, new FormData()), (content: string) => ({ content })],
+])('%s of an answer to the tutor', (_, send: () => Promise<unknown>, toData) => {
+  it.each<[string, RawReply, boolean]>([
+    ['words', reply({ status: 200, data: toData('Tea') }), true],
+    ['silence', reply({ status: 200, data: toData(' ') }), false],
+    ['a success without data', reply({ status: 200 }), false],
+    ['a refusal', reply({ status: 201, data: toData('Tea') }), false],
+    ['an empty reply', reply(null), false],
+    ['an error', reply({ status: 429 }, 429), false],
+    ['no connection', { data: null, headers: {}, problem: 'NETWORK_ERROR' }, false],
+  ])('calls `noteTake` once after %s', async (__, answer, isHeard) => {
+    jest.mocked(noteTake).mockClear();
+    serve(answer);
+    await send().catch(() => {});
+    expect(jest.mocked(noteTake).mock.calls).toEqual([[isHeard]]);
+  });
 });

@@ -7,7 +7,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { isSignedOut } from '#/services/http/session';
 import type { ApiResponse, Failure } from '#/services/http/types';
-import { answer, toFailure, type RequestPayload } from '#/store/answer';
+import { answer, isSuccess, toFailure, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';
 import { hasLeft } from '#/store/use-request';
 import { unscramble } from '#/utils/decrypt';
@@ -145,24 +145,36 @@ export const checkSpeak = request('CHECK_SPEAK', {
 });
 
 /**
- * Passes the server's reply on unchanged, because the screen judges its status itself. An empty reply counts
- * as a failure.
+ * Makes a function that sends the learner's answer to the tutor. `wordsIn` finds the words that were heard in
+ * the reply's data. An empty reply counts as a failure.
  */
-const asItCame = <Data>(path: string) => ({
-  async send(form: FormData) {
-    const reply = await api.post<Data>(path, form);
-    if (Object.keys(reply).every((name) => name === 'url')) throw reply;
-    return reply;
-  },
+const answerTo =
+  <Data>(path: string, wordsIn: (data?: Data) => string | undefined) =>
+  async (form: FormData) => {
+    let isHeard = false;
+    try {
+      const reply = await api.post<Data>(path, form);
+      if (Object.keys(reply).every((name) => name === 'url')) throw reply;
+      isHeard = isSuccess(reply) && !!wordsIn(reply.data)?.trim();
+      return reply;
+    } finally {
+      noteTake(isHeard);
+    }
+  };
+
+/** Passes the server's reply on unchanged, because the screen judges its status itself. */
+const asItCame = <Data>(send: (form: FormData) => Promise<ApiResponse<Data>>) => ({
+  send,
   isJudgedByScreen: true,
   give: (reply: ApiResponse<Data>) => reply,
 });
 
 /** Transcribes the learner's answer to the tutor. The form contains the recording as "audio_file". */
-export const getTextAnswer = request(
-  'GET_TEXT_ANSWER',
-  asItCame<string>('communicate/practice/speak/text_answer'),
+export const transcribeAnswer = answerTo<string>(
+  'communicate/practice/speak/text_answer',
+  (words) => words,
 );
+export const getTextAnswer = request('GET_TEXT_ANSWER', asItCame(transcribeAnswer));
 
 export interface ReflexAnswer {
   /** The words that were heard. */
@@ -178,5 +190,7 @@ export interface ReflexAnswer {
  */
 export const reflexChatAudio = request(
   'REFLEX_CHAT_AUDIO',
-  asItCame<ReflexAnswer>('communicate/practice_reflex/chat_audio'),
+  asItCame(
+    answerTo<ReflexAnswer>('communicate/practice_reflex/chat_audio', (turn) => turn?.content),
+  ),
 );

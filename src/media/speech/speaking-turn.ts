@@ -9,7 +9,10 @@ import { wsSpeakingScore } from './ws-speaking-score';
 /** How long the server's first message may take before the learner counts as silent, in milliseconds. */
 const SILENCE_LIMIT = 10_000;
 
-/** How long the server may take to send the score once the learner has finished, in milliseconds. */
+/**
+ * How long the score may take once the learner has finished, in milliseconds. This includes the opening of
+ * the connection, if it isn't open by then.
+ */
 const SCORE_LIMIT = 10_000;
 
 /** Android's error message about a socket that has already closed. It doesn't mean that the turn failed. */
@@ -81,13 +84,13 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
   const awaitVoice = () => next(() => !lastMessage && giveUp(), SILENCE_LIMIT);
 
   /**
-   * The sound recorded before the connection is open. It is kept because learners begin to speak as soon as
-   * they press.
+   * What is sent as soon as the connection is open. Learners begin to speak when they press, and may even
+   * have finished by then.
    */
-  const early: Int16Array[] = [];
-  const send = (chunk: Int16Array) => {
-    if (socket.readyState === WebSocket.CONNECTING) early.push(chunk);
-    else socket.send(chunk);
+  const early: (Int16Array | 'EOS')[] = [];
+  const send = (part: Int16Array | 'EOS') => {
+    if (socket.readyState === WebSocket.CONNECTING) early.push(part);
+    else if (socket.readyState === WebSocket.OPEN) socket.send(part);
   };
 
   async function record() {
@@ -97,17 +100,12 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
     } catch {
       isRecording = false;
       isMute = true;
-      // Once the learner has stopped, this only means that the microphone wasn't ready in time.
-      if (phase !== 'SCORING') giveUp();
+      giveUp();
     }
   }
 
   async function endSpeech() {
     if (phase === 'SCORING' || phase === 'OVER') return;
-    if (socket.readyState !== WebSocket.OPEN) {
-      isMute = early.length === 0;
-      return finish();
-    }
     phase = 'SCORING';
     next(finish, SCORE_LIMIT);
     // Waits for the last sounds, which are still on their way.
@@ -115,8 +113,9 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
       isMute = true;
     });
     isRecording = false;
+    if (isMute) return finish();
     // The server closes the connection when it has sent the score. Closing it here would lose the score.
-    if (socket.readyState === WebSocket.OPEN) socket.send('EOS');
+    send('EOS');
   }
 
   const endings = [

@@ -40,6 +40,8 @@ interface Props {
   onReload: () => void;
   /** Skips a step that failed to render. */
   onSkip: () => void;
+  /** Skips a step that has to be spoken, as in `LessonSteps`. */
+  onPass?: () => void;
   /** Called when the learner has chosen to stop. The lesson stays paused until `run.end` or `run.resume`. */
   onStop: () => void;
   /** The window that asks whether to stop the lesson. */
@@ -68,6 +70,7 @@ export function LessonFrame({
   isFailed,
   onReload,
   onSkip,
+  onPass,
   onStop,
   AskToStop = ModalClose,
   isAskingOnBack = false,
@@ -102,6 +105,7 @@ export function LessonFrame({
         isHeld={run.isHeld}
         place={progress?.place ?? 0}
         onSkip={onSkip}
+        onPass={onPass}
         coming={coming}
       >
         {children}

@@ -4,6 +4,7 @@ import {
   createContext,
   use,
   useEffect,
+  useReducer,
   useState,
   type ComponentType,
   type ReactNode,
@@ -13,8 +14,10 @@ import { BrokenPart } from '#/components/failures/BrokenPart';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { TapShield } from '#/components/TapShield';
 import { StandsStill } from '#/hooks/timers';
+import { CountRecordButtons } from '#/media/microphone/count-record-buttons';
 import { reportProblem } from '#/services/problems';
 
+import { PassUnheard } from './PassUnheard';
 import { HEAD_START } from './prefetch';
 
 interface Props {
@@ -24,6 +27,11 @@ interface Props {
   place: number;
   /** Skips a step that failed to render. */
   onSkip: () => void;
+  /**
+   * Skips a step that has to be spoken, for a learner who can't be heard. Absent if the step can be finished
+   * without speaking.
+   */
+  onPass?: () => void;
   /** Shown instead of a step that failed to render. By default, a message with a skip button. */
   Broken?: ComponentType<{ onNext: () => void }>;
   coming?: ReactNode;
@@ -46,6 +54,7 @@ export function LessonSteps({
   stepKey,
   place,
   onSkip,
+  onPass,
   Broken,
   coming,
   isHeld = false,
@@ -59,20 +68,29 @@ export function LessonSteps({
     return () => clearTimeout(timer);
   }, [stepKey]);
 
+  // The next step runs no effects yet, so its record button isn't counted.
+  const [recordButtons, countRecordButtons] = useReducer(
+    (count: number, change: 1 | -1) => count + change,
+    0,
+  );
+
   // The step also pauses while another screen covers it, so that the learner finds it as they left it.
   const isStill = use(StandsStill) || isHeld || !isFocused;
   const steps = settledKey === stepKey && coming ? [children, coming] : [children];
   return (
     <StandsStill value={isStill}>
-      {steps.map((step, ahead) => (
-        <Activity key={`${stepKey + ahead}:${place + ahead}`} mode={ahead ? 'hidden' : 'visible'}>
-          <WayPast value={Broken ? <Broken onNext={onSkip} /> : <SkipStep onNext={onSkip} />}>
-            <GlobalErrorBoundries fallBackComponent={BrokenStep} onFailed={reportStep}>
-              {step}
-            </GlobalErrorBoundries>
-          </WayPast>
-        </Activity>
-      ))}
+      <CountRecordButtons value={countRecordButtons}>
+        {steps.map((step, ahead) => (
+          <Activity key={`${stepKey + ahead}:${place + ahead}`} mode={ahead ? 'hidden' : 'visible'}>
+            <WayPast value={Broken ? <Broken onNext={onSkip} /> : <SkipStep onNext={onSkip} />}>
+              <GlobalErrorBoundries fallBackComponent={BrokenStep} onFailed={reportStep}>
+                {step}
+              </GlobalErrorBoundries>
+            </WayPast>
+          </Activity>
+        ))}
+      </CountRecordButtons>
+      {onPass && recordButtons > 0 && <PassUnheard onPress={onPass} />}
       {/* The button that ends a step is often where the next step has its answers, so a double tap would
           choose one. */}
       {isShielded && <TapShield key={`shield ${stepKey}`} />}

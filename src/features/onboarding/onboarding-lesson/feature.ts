@@ -6,12 +6,12 @@ import type { Feature } from '#/services/feature';
 export const onboardingLesson: Feature = {
   steps: stepFamily(
     {
-      TOPIC_INTRO: { needsVoice: false, hidesHeader: true },
-      ROADMAP_INTRO: { needsVoice: false, hidesHeader: true },
-      ROADMAP_OUTLINE: { needsVoice: false, hidesHeader: true },
-      CHUNKING_BREAK: { needsVoice: false },
-      ONBOARD_ANSWER: { needsVoice: false, hidesHeader: true },
-      ONBOARD_ANSWER_V2: { needsVoice: false, hidesHeader: true },
+      TOPIC_INTRO: { hidesHeader: true },
+      ROADMAP_INTRO: { hidesHeader: true },
+      ROADMAP_OUTLINE: { hidesHeader: true },
+      CHUNKING_BREAK: {},
+      ONBOARD_ANSWER: { hidesHeader: true, hasOwnWayOn: true },
+      ONBOARD_ANSWER_V2: { hidesHeader: true, hasOwnWayOn: true },
     },
     () => import('./steps'),
   ),

@@ -4,10 +4,10 @@ import type { Feature } from '#/services/feature';
 export const mediaSteps: Feature = {
   steps: stepFamily(
     {
-      INTERACTIVE_VIDEO: { needsVoice: false },
-      SURVEY: { needsVoice: false },
-      INSTRUCTION_INTRODUCE: { needsVoice: false },
-      INSTRUCTION_FINISH: { needsVoice: false },
+      INTERACTIVE_VIDEO: {},
+      SURVEY: {},
+      INSTRUCTION_INTRODUCE: {},
+      INSTRUCTION_FINISH: {},
     },
     () => import('./steps'),
   ),

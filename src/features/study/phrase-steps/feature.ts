@@ -4,10 +4,10 @@ import type { Feature } from '#/services/feature';
 export const phraseSteps: Feature = {
   steps: stepFamily(
     {
-      FLEXIBLE_PHRASE: { needsVoice: true },
-      LEARNING_PHRASE_QNA: { needsVoice: true },
-      INSTRUCTION_EXTEND_IDEA: { needsVoice: false },
-      EXTEND_IDEA_QNA: { needsVoice: true },
+      FLEXIBLE_PHRASE: {},
+      LEARNING_PHRASE_QNA: {},
+      INSTRUCTION_EXTEND_IDEA: {},
+      EXTEND_IDEA_QNA: {},
     },
     () => import('./steps'),
   ),

@@ -4,14 +4,14 @@ import type { Feature } from '#/services/feature';
 export const situationSteps: Feature = {
   steps: stepFamily(
     {
-      CHOOSE_ANSWER_QNA: { needsVoice: false },
-      TRANSLATE_VA: { needsVoice: false },
-      PICK_IMAGE: { needsVoice: false },
-      CODE_SWITCH_CHOOSE_MEANING: { needsVoice: false },
-      OUTLINE_PRACTICE_SPEAK: { needsVoice: false, hidesHeader: true },
-      WATCH_VIDEO: { needsVoice: false, hidesHeader: true },
-      BREAK: { needsVoice: false },
-      INSTRUCTION_FINISH_V2: { needsVoice: false },
+      CHOOSE_ANSWER_QNA: {},
+      TRANSLATE_VA: {},
+      PICK_IMAGE: {},
+      CODE_SWITCH_CHOOSE_MEANING: {},
+      OUTLINE_PRACTICE_SPEAK: { hidesHeader: true },
+      WATCH_VIDEO: { hidesHeader: true },
+      BREAK: {},
+      INSTRUCTION_FINISH_V2: {},
     },
     () => import('./steps'),
   ),

@@ -4,9 +4,9 @@ import type { Feature } from '#/services/feature';
 export const speakingDrills: Feature = {
   steps: stepFamily(
     {
-      LOOP_SENTENCE: { needsVoice: true },
-      WEAK_CARD: { needsVoice: true },
-      REFLEX: { needsVoice: true },
+      LOOP_SENTENCE: {},
+      WEAK_CARD: {},
+      REFLEX: {},
     },
     () => import('./steps'),
   ),

@@ -16,7 +16,7 @@ interface OfferedStep {
   reportFeature?: string;
 }
 
-const NO_RULES: KnownRules = { needsVoice: false, hidesHeader: false };
+const NO_RULES: KnownRules = { hidesHeader: false };
 
 const offered = new Map<string | undefined, OfferedStep>();
 

@@ -68,10 +68,10 @@ export type StepPlayers = Partial<Record<ScreenType, StepPlayer>>;
 /** What the lesson must know about a type of step before the step's code has loaded. */
 export interface StepRules {
   /**
-   * Whether the step can only be answered by voice and has no skip button. The lesson then shows one while
-   * the learner can't be heard.
+   * Whether the learner can finish the step without speaking, although it has a record button. Other steps
+   * with a record button can be skipped while the learner can't be heard.
    */
-  needsVoice: boolean;
+  hasOwnWayOn?: boolean;
   /** Whether the step fills the whole screen. It then has its own way out, if it needs one. */
   hidesHeader?: boolean;
   /** The event that analytics receives when the header's close icon is pressed. */

@@ -10,5 +10,5 @@ export const studyOutline: Feature = {
     [SCREEN_NAME.FINISH_STUDY_ROLE_PLAYING_SCREEN]: () =>
       import('./summary/FinishStudyRolePlayingScreen'),
   },
-  steps: stepFamily({ OUTLINE: { needsVoice: false, hidesHeader: true } }, () => import('./steps')),
+  steps: stepFamily({ OUTLINE: { hidesHeader: true } }, () => import('./steps')),
 };

@@ -9,8 +9,8 @@ export const freeTalk: Feature = {
   },
   steps: stepFamily(
     {
-      MINI_PRODUCE: { needsVoice: true, hidesHeader: true },
-      PRACTICE: { needsVoice: true, hidesHeader: true },
+      MINI_PRODUCE: { hidesHeader: true },
+      PRACTICE: { hidesHeader: true },
     },
     () => import('./steps'),
   ),

@@ -3,7 +3,7 @@ import type { Feature } from '#/services/feature';
 
 export const salesTalk: Feature = {
   steps: stepFamily(
-    { SALE_CONVERSATION: { needsVoice: false, hidesHeader: true } },
+    { SALE_CONVERSATION: { hidesHeader: true, hasOwnWayOn: true } },
     () => import('./steps'),
   ),
 };

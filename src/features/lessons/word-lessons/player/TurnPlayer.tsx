@@ -9,14 +9,12 @@ import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content'
 import type { LessonRun } from '#/features/lessons/lesson-base/lesson-run';
 import { LessonFrame } from '#/features/lessons/lesson-base/LessonFrame';
 import { useLongestRun } from '#/features/lessons/lesson-base/longest-run';
-import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { usePrefetch } from '#/features/lessons/lesson-base/prefetch';
 
 import type { LearnExercise } from '../exercise';
 import { requestDataLearning } from '../requests';
 import type { LearnWordParams } from '../route-params';
 import type { phraseStep } from './dispatch';
-import { isPlayable, needsVoice } from './exercise-kinds';
 import { ExerciseStep } from './ExerciseStep';
 import { handleFinish, learnedIn, lessonRequest, reportFeature, requestReview } from './mission';
 import { nextGroup, shapePhraseLesson, type SentLesson } from './phrase-walk';
@@ -108,6 +106,7 @@ export function TurnPlayer({ params, run, choose, onStop, Control }: Props) {
         isFailed={isFailed}
         onReload={handleInitData}
         onSkip={() => run.endStep(handleNextIndex)}
+        onPass={onNext}
         onStop={onStop}
         reportRef={reportRef}
         report={{
@@ -131,11 +130,6 @@ export function TurnPlayer({ params, run, choose, onStop, Control }: Props) {
         coming={!funFact && stepOf(coming)}
       >
         {!isFunFactUp && stepOf(exercise)}
-        {/* In this player, the learner can't switch from speaking to typing. If they can't be heard,
-            they need a button to skip the exercise. */}
-        {!isFunFactUp && isPlayable(exercise) && needsVoice(exercise.type) && (
-          <PassUnheard onPress={onNext} />
-        )}
       </LessonFrame>
       <GlobalModalFunFact ref={funFactCard} handleStop={() => run.endStep(handleNextIndex)} />
     </>

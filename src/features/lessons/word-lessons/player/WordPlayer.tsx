@@ -62,6 +62,7 @@ export function WordPlayer(params: LearnWordParams) {
   const mode = chosenMode ?? lesson?.mode ?? SPEAKING;
   const variants = cursor && variantsAt(groups, cursor);
   const exercise = variantFor(variants, mode);
+  const canChangeMode = !skipOffer && isShowChangeStatus(variants, mode);
 
   const coming = variantFor(variantsAt(groups, indexUpLearWord(groups, cursor)), mode);
   usePrefetch([coming?.data?.thumbnail, coming?.data?.image]);
@@ -111,6 +112,7 @@ export function WordPlayer(params: LearnWordParams) {
         isFailed={isFailed}
         onReload={handleInitData}
         onSkip={() => handleNextStep(false)}
+        onPass={canChangeMode ? undefined : () => handleNextStep(false)}
         onStop={handleStop}
         reportRef={reportRef}
         report={{
@@ -120,8 +122,7 @@ export function WordPlayer(params: LearnWordParams) {
           customAddonText: { data: exercise },
         }}
         headerControl={
-          !skipOffer &&
-          isShowChangeStatus(variants, mode) && (
+          canChangeMode && (
             <ButtonChangeStatus
               isTyping={mode.current_learn_mode !== 'SPEAKING'}
               onPress={handleChangeStatus}

@@ -55,10 +55,6 @@ export function isTypingForm(type: LessonLearn) {
   return type === baseTypeOf(type) ? undefined : type.endsWith('_TYPE_MODE');
 }
 
-/** Whether a type can only be answered by voice. */
-export const needsVoice = (type: LessonLearn) =>
-  isTypingForm(type) === undefined ? kindOf(type) === 'speak' : !isTypingForm(type);
-
 /** Whether a practice exercise is about a word or a phrase. Undefined for other exercises. */
 export function practisedIn(type: LessonLearn): LearnedKind | undefined {
   if (type.startsWith('PRACTICE_PHRASE')) return 'PHRASE';

@@ -12,7 +12,6 @@ import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content'
 import { useLessonRun } from '#/features/lessons/lesson-base/lesson-run';
 import { LessonFrame } from '#/features/lessons/lesson-base/LessonFrame';
 import { useLongestRun } from '#/features/lessons/lesson-base/longest-run';
-import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { useStopLesson } from '#/features/lessons/lesson-base/stop-lesson';
 import type { IpaLessonParams } from '#/features/sounds/pronunciation/route-params';
 import { loadAhead } from '#/hooks/loaded-component';
@@ -22,7 +21,7 @@ import players from '../classic/steps';
 import { resultOf } from '../classic/use-sound-step';
 import { submitIPAResult } from '../requests';
 import { usePartEnd } from './part-end';
-import { needsVoice, requestPart, shapePart, type PartStep } from './part-steps';
+import { requestPart, shapePart, type PartStep } from './part-steps';
 
 const ENDS = [() => import('./TransitionIpa'), () => import('./EndIpaScreen')];
 
@@ -98,6 +97,7 @@ export function SoundPlayer(params: IpaLessonParams) {
       isFailed={load.isFailed || finding === 'lost'}
       onReload={finding ? findPlan : load.handleInitData}
       onSkip={handleNext}
+      onPass={pass}
       onStop={handleStop}
       isAskingOnBack
       reportRef={reportRef}
@@ -123,7 +123,6 @@ export function SoundPlayer(params: IpaLessonParams) {
           reportRef={reportRef}
         />
       )}
-      {step && needsVoice(step) && <PassUnheard onPress={pass} />}
     </LessonFrame>
   );
 }

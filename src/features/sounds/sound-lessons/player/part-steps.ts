@@ -66,9 +66,6 @@ export function partSteps(part: IpaType, questions: readonly IpaQuestion[] = [])
   return questions.flatMap(practiceSteps);
 }
 
-export const needsVoice = ({ player, data }: PartStep) =>
-  player !== 'Pratice' && !data[0]?.is_tutorial;
-
 interface PartRequest {
   part: IpaType;
   lesson?: SelectedIpa;

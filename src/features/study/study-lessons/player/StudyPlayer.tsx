@@ -15,7 +15,6 @@ import {
 } from '#/features/feedback/reports-and-surveys/GlobalReport';
 import { useLessonRun } from '#/features/lessons/lesson-base/lesson-run';
 import { LessonSteps } from '#/features/lessons/lesson-base/LessonSteps';
-import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { loadAhead } from '#/hooks/loaded-component';
 import { CommonColors } from '#/theme/colors';
@@ -41,7 +40,7 @@ export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyS
     run,
   );
   const { handleClose, handleCloseWithChat, questions } = useLeaving(record, step, params, run);
-  const { hidesHeader, needsVoice } = rulesOf(step.type);
+  const { hidesHeader, hasOwnWayOn } = rulesOf(step.type);
   const reportRef = useRef<GlobalReportHandle>(null);
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(reportRef);
   const rightAnswers = useRef(0);
@@ -103,6 +102,7 @@ export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyS
         isHeld={run.isHeld}
         place={cursor}
         onSkip={nextAction}
+        onPass={hasOwnWayOn ? undefined : nextAction}
         Broken={NextQuestion}
         coming={stepAt(cursor + 1)}
       >
@@ -118,7 +118,6 @@ export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyS
         {header()}
         <View testID="study-step" style={styles.body}>
           {body()}
-          {needsVoice && !run.isOver && !ending && <PassUnheard onPress={nextAction} />}
           {run.stepKey > 0 && <TapShield key={run.stepKey} />}
         </View>
       </View>

@@ -110,9 +110,8 @@ const MISSION = { data: { level_mission_user_id: 9 } };
 const ONBOARDING = { is_onboard_lesson: true };
 
 beforeAll(async () => {
-  const rules = { needsVoice: false };
   const steps = stepFamily(
-    { BREAK: rules, INTERACTIVE_VIDEO: rules, MINI_PRODUCE: { ...rules, hidesHeader: true } },
+    { BREAK: {}, INTERACTIVE_VIDEO: {}, MINI_PRODUCE: { hidesHeader: true } },
     async () => ({ default: { BREAK: Step, INTERACTIVE_VIDEO: Step, MINI_PRODUCE: Step } }),
   );
   offerSteps([{ steps }]);
@@ -186,9 +185,8 @@ describe('a lesson', () => {
     ['SURVEY', 'Dừng học'],
     ['PRACTICE', 'Quay lại'],
   ])('offers only one way out while the code of a %s step loads: "%s"', async (type, wayOut) => {
-    const rules = { needsVoice: false };
     const steps = stepFamily(
-      { SURVEY: rules, PRACTICE: { ...rules, hidesHeader: true } },
+      { SURVEY: {}, PRACTICE: { hidesHeader: true } },
       () => new Promise(() => {}),
     );
     offerSteps([{ steps }]);

@@ -17,7 +17,7 @@ interface Props {
   onRecordFinish: (uri: string) => void;
   /** Shows or hides the hint. Without this callback, there is no hint button. */
   handleSuggest?: () => void;
-  /** Skips the exercise. The skip button is only shown while the learner can't be heard. */
+  /** Called when the learner skips the answer, which they can only do while they can't be heard. */
   onPass: () => void;
 }
 
@@ -42,7 +42,8 @@ export function SpeakBar({ isSending, handleSuggest, onPass, ...take }: Props) {
         bgToast={TOAST}
         colorTextToast={CommonColors.orange4}
       />
-      <PassUnheard style={styles.pass} onPress={onPass} />
+      {/* Hidden while a take is being sent, because its words would count as the next answer. */}
+      {!isSending && <PassUnheard style={styles.pass} onPress={onPass} />}
     </View>
   );
 }

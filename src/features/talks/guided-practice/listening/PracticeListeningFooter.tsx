@@ -9,14 +9,13 @@ import type { ServiceChat } from './use-service-chat';
 interface Props {
   chat: ServiceChat;
   onFinish: () => void;
-  onPass: () => void;
 }
 
 /**
  * The controls for answering the current question, below the chat. Questions with cards have none here,
  * because the cards are in the chat.
  */
-export function PracticeListeningFooter({ chat, onFinish, onPass }: Props) {
+export function PracticeListeningFooter({ chat, onFinish }: Props) {
   const { phase, question, asked, isOver, send } = chat;
   if (isOver) return <ResultFooter text="Hoàn thành" onPress={onFinish} />;
 
@@ -38,7 +37,7 @@ export function PracticeListeningFooter({ chat, onFinish, onPass }: Props) {
             isSending={chat.isSending}
             onRecordFinish={chat.answerAloud}
             handleSuggest={question.data.sentence_suggest ? () => send('toggleHint') : undefined}
-            onPass={onPass}
+            onPass={() => send('pass')}
           />
         )
       );

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { TapShield } from '#/components/TapShield';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { trackingScreen, trackPress } from '#/services/tracking';
 
@@ -49,10 +50,10 @@ export function PracticeListeningScreen(props: PracticePageProps<MixListenData>)
               handleNext(false);
               trackPress(SCREEN, 'complete_deli_practice_lis');
             }}
-            onPass={() => handleNext()}
           />
         }
       />
+      <TapShield key={chat.at} />
       {chat.player}
     </>
   );

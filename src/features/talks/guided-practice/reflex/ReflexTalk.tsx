@@ -54,6 +54,7 @@ export function ReflexTalk({ conversation, onFinish, ...page }: Props) {
         isSending={talk.isSending}
         onRecordFinish={talk.answer}
         handleSuggest={suggest && talk.hint ? handleSuggest : undefined}
+        // Skips the whole talk, because the tutor only replies to words that were heard.
         onPass={() => page.handleNext()}
       />
     )

@@ -1,6 +1,7 @@
 import { translatePhrase } from '#/components/markup/requests';
 import { settings } from '#/constants/settings';
 import { packRecording } from '#/media/speech/recording-form';
+import { transcribeAnswer } from '#/media/speech/requests';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
@@ -10,10 +11,8 @@ import type { LongSentenceResult } from './records';
 /** A learner's answer: the address of a recording, or a text that was typed in English or Vietnamese. */
 export type GivenAnswer = { recording: string } | { typed: string };
 
-async function getAnswers(recording: string) {
-  const form = await packRecording(recording, 'audio_file', 'rerezoza.wav');
-  return api.post<string | undefined>('communicate/practice/speak/text_answer', form);
-}
+const getAnswers = async (recording: string) =>
+  transcribeAnswer(await packRecording(recording, 'audio_file', 'rerezoza.wav'));
 
 async function translatePhraseDictionary(text: string) {
   const result = await translatePhrase({ language: 'en', text });

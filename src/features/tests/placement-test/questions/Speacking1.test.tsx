@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { settings } from '#/constants/settings';
 import { fake } from '#/media/microphone/fake-microphone';
 import { recorder } from '#/media/microphone/recorder';
+import { noteTake } from '#/media/microphone/unheard';
 import { pass, press, renderWithMic } from '#/media/record-buttons/render-with-mic';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import type { PermissionStatus } from '#/platform/microphone/mic-permission';
@@ -31,6 +32,7 @@ jest.mock('#/platform/files/form-file', () => ({
 beforeEach(() => {
   jest.useFakeTimers();
   fake.reset();
+  noteTake(true);
   jest.mocked(transmit).mockReset();
 });
 afterEach(() => {
@@ -131,6 +133,22 @@ it('lets a learner who has refused the microphone continue', () => {
   show({}, 'blocked');
   fireEvent.press(screen.getByRole('button', { name: 'Câu tiếp theo' }));
   expect(onSubmit).toHaveBeenCalledWith({ question_id: 5, type: 'speaking1', scored: 0 });
+});
+
+it('lets the learner skip the next question after two failed checks in a row, until one succeeds', async () => {
+  const maySkipNext = async () => {
+    await speak();
+    screen.unmount();
+    show();
+    return !isDisabled('Câu tiếp theo');
+  };
+  show();
+  serveFailure();
+  expect(await maySkipNext()).toBe(false);
+  serveCheck({ success: false, status: 429 });
+  expect(await maySkipNext()).toBe(true);
+  serveCheck({ success: true, total_score: 0.8, result: [{ score: 0.8, letters: [] }] });
+  expect(await maySkipNext()).toBe(false);
 });
 
 it('announces harder questions to a strong learner before it submits the last answer', async () => {

@@ -3,13 +3,13 @@ import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import type { FaceName } from '#/components/steps/reactions';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { useDueEvent, type DueEvent } from '#/hooks/due-event';
+import { useUnheard } from '#/media/microphone/unheard';
 import { micButton, type MicButton, type MicEvent } from '#/media/record-buttons/mic-button';
 import { useRecording } from '#/media/record-buttons/use-recording';
 import { useUpload } from '#/media/record-buttons/use-upload';
 import { packRecording } from '#/media/speech/recording-form';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { trackPress } from '#/services/tracking';
-import { useSelector } from '#/store/selectors';
 import { ERROR_CODES } from '#/utils/reply';
 
 import { checkSpeechTestLevelAction } from './requests';
@@ -44,9 +44,7 @@ export function useSpokenTries(sentence: string, say: (text: string, face: FaceN
   const [tries, setTries] = useState<Tries>();
   const [button, send] = useReducer(micButton, IDLE);
   const { state } = button;
-  const isRefused = useSelector(({ micPermission: { permissionStatusMic } }) =>
-    ['blocked', 'unavailable'].includes(String(permissionStatusMic)),
-  );
+  const isUnheard = useUnheard();
 
   function fail() {
     setTries(tries ?? { count: 0, score: 0 });
@@ -82,10 +80,10 @@ export function useSpokenTries(sentence: string, say: (text: string, face: FaceN
   return {
     score: tries?.score ?? 0,
     /**
-     * Whether the learner may continue: after the first try, even if it failed, or when the microphone can't
-     * be used.
+     * Whether the learner may continue: after the first try, even if it failed, or when they can't be heard
+     * at all.
      */
-    mayGoOn: !!tries || isRefused,
+    mayGoOn: !!tries || isUnheard,
     isBusy: state !== 'idle' || isChecking,
     /** Props of the microphone button. */
     mic: {

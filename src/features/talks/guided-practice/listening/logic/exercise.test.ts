@@ -107,6 +107,17 @@ test('a spoken answer replaces the hint, and only counts once the server has jud
   expect(settle(exercise).exercise).toMatchObject({ phase: 'over', kept: { text: 'Well' } });
 });
 
+test('a learner who can’t be heard skips one question, and has all tries at the next', () => {
+  let { exercise } = settle(begin(spoken, spoken, choice));
+  exercise = run(exercise, { type: 'said', text: 'Well' }, { type: 'judged', isRight: false });
+  // The second press of a double tap does nothing.
+  exercise = run(settle(exercise).exercise, 'toggleHint', 'pass', 'pass');
+  expect(exercise).toMatchObject({ at: 1, misses: 0, isHintShown: false });
+  expect(exercise.kept).toBeUndefined();
+  ({ exercise } = settle(run(settle(exercise).exercise, 'pass')));
+  expect(exercise).toMatchObject({ phase: 'answering', at: 2 });
+});
+
 test('questions that can’t be answered are skipped, and a default text replaces missing reactions', () => {
   const unknown = { type: 'MIX_LISTEN_DANCE', data: {} } as unknown as ListenQuestion;
   const empty: ListenQuestion[] = [

@@ -68,6 +68,8 @@ export type ExerciseEvent =
   | 'removeWord'
   | 'checkWords'
   | 'toggleHint'
+  /** The learner skips the question, because they can't be heard. No answer is saved for it. */
+  | 'pass'
   /** A spoken answer couldn't be judged. */
   | 'unjudged'
   | { type: 'addWord'; word: string }
@@ -196,6 +198,9 @@ function takeAnswer(exercise: Exercise, event: ExerciseEvent): Exercise {
   if (event === 'removeWord') return change(exercise, { chosen: chosen.slice(0, -1) });
   if (event === 'checkWords') return checkWords(exercise);
   if (event === 'toggleHint') return { ...exercise, isHintShown: !exercise.isHintShown };
+  if (event === 'pass') {
+    return ask({ ...exercise, at: exercise.at + 1, misses: 0, isHintShown: false });
+  }
   if (typeof event === 'string') return exercise;
 
   switch (event.type) {
