@@ -26,6 +26,31 @@ async function enter(page: Page) {
   await button(page, 'Khu phố nhỏ').click();
 }
 
+/** Enters the world and goes as far as the sentence that the learner has to say to the baker. */
+async function goToBakery(page: Page) {
+  await enter(page);
+  await visit(page, 'Grandmother', 'Good morning, dear! My tea is ready.');
+  await goOn(page, 1);
+  await button(page, 'Sure! I can help you.').click();
+  await goOn(page, 2);
+  await visit(page, 'Anna', 'Shh! My bread is sleeping.');
+  await goOn(page, 2);
+  await expect(page.getByText('I would like some bread, please.')).toBeVisible();
+}
+
+async function bringBread(page: Page) {
+  await visit(page, 'Grandmother', 'My bread! Thank you, dear.');
+  await goOn(page, 1);
+  await button(page, 'It was the cat!').click();
+  await goOn(page, 2);
+}
+
+async function getIntoTaxi(page: Page) {
+  await button(page, 'Đi gặp bác Tom').click();
+  await visit(page, 'Tom', "Hello! I'm Tom. My radio is broken.");
+  await goOn(page, 2);
+}
+
 test('the learner brings grandmother her bread, makes friends with the driver and saves the result', async ({
   page,
   server,
@@ -33,16 +58,7 @@ test('the learner brings grandmother her bread, makes friends with the driver an
 }) => {
   test.setTimeout(120_000);
   await signIn();
-  await enter(page);
-
-  await visit(page, 'Grandmother', 'Good morning, dear! My tea is ready.');
-  await goOn(page, 1);
-  await button(page, 'Sure! I can help you.').click();
-  await goOn(page, 2);
-
-  await visit(page, 'Anna', 'Shh! My bread is sleeping.');
-  await goOn(page, 2);
-  await expect(page.getByText('I would like some bread, please.')).toBeVisible();
+  await goToBakery(page);
   await server.answerCheck({ total_score: 0.3 });
   await speak(page);
   await expect(page.getByText('Sorry, my oven is very loud.')).toBeVisible();
@@ -52,15 +68,9 @@ test('the learner brings grandmother her bread, makes friends with the driver an
   await expect(page.getByText('Wow! Even my bread understands you.')).toBeVisible();
   await goOn(page, 2);
 
-  await visit(page, 'Grandmother', 'My bread! Thank you, dear.');
-  await goOn(page, 1);
-  await button(page, 'It was the cat!').click();
-  await goOn(page, 2);
+  await bringBread(page);
   await expect(page.getByText('Bạn phát âm tuyệt quá!')).toBeVisible();
-  await button(page, 'Đi gặp bác Tom').click();
-
-  await visit(page, 'Tom', "Hello! I'm Tom. My radio is broken.");
-  await goOn(page, 2);
+  await getIntoTaxi(page);
   const answers = ['What do you like to eat there?', 'Do you like my taxi?', 'I forgot to start'];
   for (const answer of answers) {
     await speak(page);
@@ -74,6 +84,29 @@ test('the learner brings grandmother her bread, makes friends with the driver an
   await expect(button(page, 'Khu phố nhỏ')).toBeVisible();
   const [saved] = await server.received('/role_play_complete');
   expect(saved!.body).toMatchObject({ topic_id: 1 });
+});
+
+test.describe('without a microphone', () => {
+  test.use({ permissions: [] });
+
+  test('the learner reaches the end of the world by skipping whatever has to be said', async ({
+    page,
+    signIn,
+  }) => {
+    await signIn();
+    await goToBakery(page);
+    await button(page, 'Ghi âm').click();
+    await button(page, 'Không').click();
+    await button(page, 'Bỏ qua').click();
+    await goOn(page, 2);
+
+    await bringBread(page);
+    await getIntoTaxi(page);
+    await button(page, 'Bỏ qua').dblclick();
+    await expect(page.getByText('You are better than my radio!')).toBeVisible();
+    await goOn(page, 1);
+    await expect(page.getByText('Bạn có thêm một người bạn!')).toBeVisible();
+  });
 });
 
 test('in Safari, music starts with the first press after it has loaded, and voices then play without a press', async ({

@@ -3,7 +3,8 @@ import type { Page } from '@playwright/test';
 import { setClock } from '../fast-clock';
 import { listen } from '../open-lines';
 import { expect, test } from '../study';
-import { button, learnTab } from '../test';
+import { button, learnTab, type ServerDesk } from '../test';
+import { watchToasts } from '../toasts';
 
 const TURN = '/ai_conversation/chat_audio';
 
@@ -21,6 +22,15 @@ async function openTopic(page: Page, name: RegExp) {
   await page.goto('/');
   await page.getByRole('tab', { name: 'Quibo' }).click();
   await button(page, name).click();
+  await button(page, 'Bắt đầu').click();
+}
+
+/** Opens the vocabulary road at a talk, which is the last mission of level 8. */
+async function openMission(page: Page, server: ServerDesk, token: string) {
+  const missions = { 801: 5, 802: 5, 803: 3, 804: 3, 805: 2, 806: 1, 807: 0 };
+  await server.standAt({ token, road: 'TU_VUNG', level: 8, missions });
+  await page.goto('/');
+  await button(page, 'Tiếp tục').click();
   await button(page, 'Bắt đầu').click();
 }
 
@@ -65,11 +75,7 @@ test.describe('with a microphone', () => {
     signIn,
   }) => {
     const { token } = await signIn();
-    const missions = { 801: 5, 802: 5, 803: 3, 804: 3, 805: 2, 806: 1, 807: 0 };
-    await server.standAt({ token, road: 'TU_VUNG', level: 8, missions });
-    await page.goto('/');
-    await button(page, 'Tiếp tục').click();
-    await button(page, 'Bắt đầu').click();
+    await openMission(page, server, token);
     const result = button(page, 'Xem kết quả');
     for (let turn = 0; turn < 3; turn += 1) await say(page);
     await result.click({ timeout: 20_000 });
@@ -104,7 +110,7 @@ test.describe('with a microphone', () => {
     expect(await openLines()).toEqual([]);
   });
 
-  test('a talk that loses its connection has no result, and can start again', async ({
+  test('a talk that loses its connection counts without scores, and can start again', async ({
     page,
     server,
     signIn,
@@ -116,14 +122,30 @@ test.describe('with a microphone', () => {
     await expect(page.getByText(/Đường truyền hơi chập chờn/)).toBeVisible();
     await button(page, 'Đóng').click();
     await button(page, 'Tạm dừng').click();
-    await expect(page.getByText(/Bạn chưa nói câu nào/)).toBeVisible();
-    await expect(page.getByText('Thật tuyệt vời!')).toBeHidden();
+    await expect(page.getByText(/được ghi nhận là hoàn thành/)).toBeVisible();
+    await expect(page.getByText('Ngữ pháp')).toBeHidden();
 
     await server.answer(TURN, {});
+    await button(page, 'Thử lại').click();
     await button(page, 'Bắt đầu').click();
     await say(page);
     await expect(page.getByText('Only five dollars a kilo, my friend!')).toBeVisible();
   });
+});
+
+test('a talk that is stopped before the learner has said anything completes its mission', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const toasts = await watchToasts(page);
+  const { token } = await signIn();
+  await openMission(page, server, token);
+  await button(page, 'Đóng').click();
+  await button(page, 'Tạm dừng').dblclick();
+  await button(page, 'Về màn chính').click();
+  await expect(page.getByText('LEVEL 9', { exact: true })).toBeVisible();
+  expect(toasts).toEqual([]);
 });
 
 test('a learner who refuses the microphone still hears the tutor, and gets a hint', async ({

@@ -129,15 +129,22 @@ describe('a talk', () => {
     expect(await say(talk, '')).toBeUndefined();
   });
 
-  it('gives no summary and no points to a learner who has said nothing', async () => {
+  it('gives no points to a learner who has said nothing', async () => {
     const talk = await open(105);
-    expect(await summary(talk)).toMatchObject({ status: 201 });
     expect(await points(talk)).toBe(0);
     await say(talk, '');
     expect(await points(talk)).toBe(20);
     expect(await get<AITopicListReply>('ai_conversation/topics')).not.toMatchObject({
       topics: expect.arrayContaining([expect.objectContaining({ tag: 'LEARNED' })]),
     });
+  });
+
+  it('counts as learned, without scores, if the learner stops it before saying anything', async () => {
+    const { data } = await summary(await open(105));
+    expect(data).toMatchObject({ heading: expect.stringContaining('hoàn thành') });
+    expect(data).not.toHaveProperty('skills_detail');
+    const { lessons } = await get<{ lessons: TopicLesson[] }>('communicate/lessons?topic_id=1');
+    expect(lessons.at(-1)?.status).toBe('DONE');
   });
 
   it('continues after a turn that wasn’t understood, and doesn’t judge it', async () => {

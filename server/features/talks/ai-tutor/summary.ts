@@ -1,6 +1,5 @@
 import type { ConversationSummary } from '../../../../src/features/talks/ai-tutor/result/requests';
 import type { Call } from '../../../core/call';
-import { Refusal } from '../../../core/refusal';
 import { mediaFor } from '../../../course/media-for';
 import { mean } from '../../../speech/score';
 import { savingOf } from '../../gym/lesson-sets/sets';
@@ -16,6 +15,9 @@ const PRAISE = [
   { from: 0, text: 'Dám nói là điều khó nhất, và bạn đã làm được. Nói lại cho quen miệng nhé!' },
 ];
 
+/** The text after a talk in which nothing was heard. */
+const SILENT = 'Tình huống đã được ghi nhận là hoàn thành. Lần tới, bạn nói thử vài câu nhé!';
+
 const LEVELS = ['A1', 'A2', 'B1', 'B2'];
 
 const SURVEY = 'QUIBO_LUCKY_NUMBER_TOPIC_SURVEY';
@@ -29,16 +31,20 @@ const surveyAfter = (call: Call, { endsInSurvey }: Situation) =>
 export const judgedTakes = ({ takes }: WrittenTalk) =>
   Object.values(takes).filter(({ isSure }) => isSure);
 
+/**
+ * Judges a talk, which then counts as done. It counts even if nothing was heard, because the app promises
+ * that to learners who stop, and because their microphone may be at fault.
+ */
 export function summaryOf(call: Call): ConversationSummary {
   const { learner, query, body } = call;
   const { talk, dialogue, situation } = findTalk(
     learner,
     query.conversation_id ?? body.conversation_id,
   );
-  if (!Object.keys(talk.takes).length) {
-    throw new Refusal(201, 'Bạn chưa nói câu nào. Thử nói vài câu rồi xem kết quả nhé!');
-  }
   markLearned(learner, situation);
+  const { title, scene } = situation;
+  const shown = { title, thumbnail: mediaFor(call).scene(scene) };
+  if (!Object.keys(talk.takes).length) return { ...shown, heading: SILENT };
 
   const fix_sentences = dialogue.turns.flatMap(({ hint, mistake }, place) =>
     mistake && talk.takes[place]?.said === mistake.said
@@ -59,8 +65,7 @@ export function summaryOf(call: Call): ConversationSummary {
   const grammar = LEVELS[Math.max(0, LEVELS.indexOf(level) - fix_sentences.length)];
   return {
     heading: PRAISE.find(({ from }) => said >= from)?.text,
-    title: situation.title,
-    thumbnail: mediaFor(call).scene(situation.scene),
+    ...shown,
     skills_detail: takes.length
       ? { pronunciation: { score }, grammar: { level: grammar }, vocabulary: { level } }
       : undefined,

@@ -45,6 +45,9 @@ const SETTINGS: VoiceChatSettings = {
 /** How long the loading screen covers the talk while the figures load, in milliseconds. */
 const LOADING_TIME = 3000;
 
+/** The verdict on a talk that the learner has skipped because they can't be heard. */
+const FIRST_CHOICE = 0;
+
 type Props = ScreenProps<typeof SCREEN_NAME.RIVE_AI_TALKING, ['data']>;
 
 /** A talk by voice with a character of a role-play world, who fills the screen. */
@@ -138,7 +141,7 @@ function NewRiveAITalking({ data, onNext, onBack }: Props) {
               />
             )}
           </View>
-          <TalkControls chat={chat} />
+          <TalkControls chat={chat} onPass={() => close(() => onNext?.(FIRST_CHOICE))} />
           {askAgain && (
             <GlobalButton
               isLinear

@@ -4,6 +4,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { Spinner } from '#/components/loaders/Spinner';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { latestTurn } from '#/features/talks/voice-chat/chat-bubble';
 import type { VoiceChat } from '#/features/talks/voice-chat/types';
 import { MicToast } from '#/media/record-buttons/mic-set';
@@ -12,10 +13,16 @@ import { ratioW } from '#/theme/scale';
 
 import { HintBubble, SaidBubble } from './LearnerBubble';
 
+interface Props {
+  chat: VoiceChat;
+  /** Skips the talk for a learner who can't be heard. */
+  onPass: () => void;
+}
+
 /**
  * The record button and the hint button. Above them, bubbles show the hint and what the learner has said.
  */
-export function TalkControls({ chat }: { chat: VoiceChat }) {
+export function TalkControls({ chat, onPass }: Props) {
   const { rows, isBusy, isFinished, isHintAwaited } = chat;
   const said = latestTurn(rows);
   const hint = rows.find((row) => row.isSuggest);
@@ -51,6 +58,7 @@ export function TalkControls({ chat }: { chat: VoiceChat }) {
             onStatusRecordingChange={chat.setRecording}
             onRecordingComplete={chat.sendTake}
           />
+          <PassUnheard style={styles.besideTheMicrophone} onPress={onPass} />
         </View>
       )}
     </View>
@@ -90,4 +98,5 @@ const styles = StyleSheet.create({
   open: { backgroundColor: CommonColors.orange5 },
   pale: { opacity: 0.6 },
   label: { color: CommonColors.orange3 },
+  besideTheMicrophone: { bottom: ratioW(10) },
 });

@@ -10,7 +10,11 @@ interface RiveAITalkingParams {
     rive_quibo_bg?: string;
     rive_quibo_char?: string;
   };
-  /** Called when the talk has ended and its screen has closed. `verdict` is the server's `choice_result`. */
+  /**
+   * Called when the talk has ended and its screen has closed. `verdict` is the server's `choice_result`: the
+   * index of the choice with which the dialogue continues. It is 0 if a learner who can't be heard has
+   * skipped the talk.
+   */
   onNext?: (verdict: unknown) => void;
   /** Called when the learner has closed the talk with its close button, before there was a verdict. */
   onBack?: () => void;

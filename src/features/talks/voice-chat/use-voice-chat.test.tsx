@@ -8,6 +8,7 @@ import {
   sendChatFreeTalk,
   sendChatSuggest,
 } from '#/features/talks/ai-tutor/talks/requests';
+import { noteTake } from '#/media/microphone/unheard';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { sent } from '#/services/http/fake-server';
@@ -24,6 +25,7 @@ import { NOT_HEARD, useVoiceChat } from './use-voice-chat';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/services/tracking');
+jest.mock('#/media/microphone/unheard');
 jest.mock('#/platform/files/form-file', () => ({
   addFile: async (form: FormData, field: string, { uri, name }: Record<string, string>) => {
     if (uri === 'gone.wav') throw new Error('No such file');
@@ -68,6 +70,7 @@ beforeAll(() => startStore([{ slices: flagSlices }]));
 beforeEach(() => {
   GlobalVariable.accessToken = 'token';
   jest.mocked(trackingError).mockReset();
+  jest.mocked(noteTake).mockReset();
   jest
     .mocked(transmit)
     .mockReset()
@@ -268,6 +271,22 @@ it.each([
   },
 );
 
+it.each([
+  [{ data: turn }, true],
+  [{ data: { content: '' } }, false],
+  [{ status: 201, message: 'Hết lượt' }, false],
+  [{ status: 500 }, false],
+])(
+  'counts a spoken turn once when the server answers %j, and as heard: %s',
+  async (reply, isHeard) => {
+    replies.chat_audio = reply;
+    const { open, say } = start();
+    await open();
+    await say();
+    expect(jest.mocked(noteTake).mock.calls).toEqual([[isHeard]]);
+  },
+);
+
 it('sends a typed turn like a spoken one', async () => {
   const { open, chat } = start({ silence: 'Thử lại nhé!' });
   const write = async (reply: object) => {
@@ -284,6 +303,7 @@ it('sends a typed turn like a spoken one', async () => {
 
   await write({});
   expect(chat().rows[0]).toMatchObject({ title: 'Thử lại nhé!', isUser: false });
+  expect(noteTake).not.toHaveBeenCalled();
 });
 
 it('treats a take whose file is gone like a failed upload', async () => {

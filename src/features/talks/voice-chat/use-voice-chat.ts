@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useReducer } from 'react';
 import { showFailure } from '#/components/toasts/show-failure';
 import { showError } from '#/components/toasts/toast-facade';
 import { useDueEvent } from '#/hooks/due-event';
+import { noteTake } from '#/media/microphone/unheard';
 import type { Failure } from '#/services/http/types';
 import { trackingError } from '#/services/tracking';
 import { useRequest, useStepRequest } from '#/store/use-request';
@@ -126,7 +127,9 @@ export function useVoiceChat({
       conversation_id: conversationId,
       ...(turnFields ?? { ai_lumora_topic_id: topicId }),
     };
+    const note = (isHeard: boolean) => take.type === 'take' && noteTake(isHeard);
     function onFail(failure: Failure) {
+      note(false);
       trackingError({ error_type: 'chatgpt_fail' });
       if (isRefused(failure)) return;
       if (notSent) {
@@ -138,6 +141,7 @@ export function useVoiceChat({
     }
     function onSuccess(reply: AIReply<ChatAudioResult>) {
       const turn = reply.data;
+      note(!!turn?.content);
       if (isRefused(reply)) return;
       if (!turn?.content) {
         const reason = settings.keepsReasons ? undefined : reply.message;
