@@ -151,3 +151,26 @@ test('a learner who leaves during a take is no longer recorded', async ({
   await page.waitForTimeout(2500);
   expect(await server.received('/speech')).toEqual([]);
 });
+
+test.describe('without a microphone', () => {
+  test.use({ permissions: [] });
+
+  test('a learner can skip lines, and still gets a result', async ({
+    page,
+    server,
+    signIn,
+    baseURL,
+  }) => {
+    await signIn();
+    await dub(page, server, { link: `${baseURL}/media/weekend.mp4` });
+    await button(page, 'Ghi âm').click();
+    await button(page, /^(Không|Đã hiểu)$/).click();
+    // Each line is recognised by its recording time.
+    for (const window of ['2s', '0.7s']) {
+      await expect(page.getByText(window, { exact: true })).toBeVisible();
+      await button(page, 'Câu tiếp theo').click();
+    }
+    await button(page, 'Xem video của tôi').click();
+    await expect(page.getByText('0%')).toBeVisible();
+  });
+});

@@ -19,27 +19,33 @@ async function say(page: Page) {
   await button(page, 'Dừng ghi âm').click();
 }
 
-test('the learner says a phrase of a set until it is right, and the set shows the score', async ({
-  page,
-  server,
-  signIn,
-}) => {
-  const { token } = await signIn();
+/** Creates a set with these phrases, and opens it. Its newest phrase comes first. */
+async function openSet(page: Page, token: string, phrases: string[]) {
   const post = async (path: string, data: object) => {
     const headers = { Authorization: token };
     const reply = await page.request.post(`${SETS}/${path}`, { headers, data });
     return (await reply.json()).data;
   };
   const { bucket_id } = await post('create_bucket', { bucket_name: 'Đi chợ' });
-  const sentences = ['Nice to meet you!', 'Where are you from?'].map((sentence_en) => ({
-    sentence_en,
-  }));
+  const sentences = phrases.map((sentence_en) => ({ sentence_en }));
   await post('add_sentence', { sentences, bucket_ids: [bucket_id] });
 
   await page.goto('/');
   await page.getByRole('tab', { name: 'Gym' }).click();
   await button(page, /Bộ bài học của tôi/).click();
   await button(page, /Đi chợ/).click();
+}
+
+const expectPlace = (page: Page, place: number) =>
+  expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', String(place));
+
+test('the learner says a phrase of a set until it is right, and the set shows the score', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  await openSet(page, token, ['Nice to meet you!', 'Where are you from?']);
   await button(page, 'Nice to meet you!').click();
   await expect(page.getByText('rất vui được gặp bạn')).toBeVisible();
 
@@ -61,10 +67,31 @@ test('the learner says a phrase of a set until it is right, and the set shows th
   );
 
   await goOn.dblclick();
-  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '2');
+  await expectPlace(page, 2);
   await expect(goOn).toBeHidden();
   await button(page, 'Đóng').click();
   await expect(button(page, 'Nice to meet you!')).toContainText('75%');
+});
+
+test("a learner who can't be heard can skip the phrases of a set, one at a time", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  await openSet(page, token, ['Nice to meet you!', 'Where are you from?', 'Green tea, please.']);
+  await server.answer('/speech', { httpStatus: 500, body: {} });
+  await button(page, 'Luyện tập phát âm').click();
+  const pass = button(page, 'Bỏ qua');
+  await say(page);
+  await expect(button(page, 'Ghi âm')).toBeEnabled();
+  await expect(pass).toBeHidden();
+  await say(page);
+  for (const place of [1, 2, 3]) {
+    await expectPlace(page, place);
+    await pass.dblclick({ delay: 50 });
+  }
+  await expect(button(page, 'Luyện tập phát âm')).toBeVisible();
 });
 
 test('the learner adds phrases in either language, and practises one that has no translation', async ({

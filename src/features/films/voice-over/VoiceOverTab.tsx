@@ -6,6 +6,7 @@ import { SPEED } from '#/constants/media';
 import { AnimatedIconNext } from '#/features/films/dubbing/buttons/AnimatedIconNext';
 import type { Dub } from '#/features/films/dubbing/logic/dub';
 import { openCards, windowOf } from '#/features/films/dubbing/logic/lines';
+import { useUnheard } from '#/media/microphone/unheard';
 import { CardRow, type CardRowHandle } from '#/media/subtitle-cards/CardRow';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
@@ -48,7 +49,9 @@ export function VoiceOverTab({
 }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   const line = lines[place];
-  const cards = openCards(lines);
+  // If the microphone or the scoring doesn't work, the learner can go on without a take.
+  const isUnheard = useUnheard();
+  const cards = openCards(lines, isUnheard ? lines.length : place);
   const isTaking = !!take;
 
   const row = useRef<CardRowHandle>(null);
@@ -94,7 +97,7 @@ export function VoiceOverTab({
           }
         >
           <AnimatedIconNext
-            show={!!line && scored !== undefined && !isTaking}
+            show={!!line && (isUnheard || scored !== undefined) && !isTaking}
             style={styles.next}
             onPress={goOn}
           />

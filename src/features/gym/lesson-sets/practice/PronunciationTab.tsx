@@ -6,7 +6,9 @@ import { GlobalCircularProgress } from '#/components/score/GlobalCircularProgres
 import { Continue } from '#/components/steps/Continue';
 import { SlowVolume } from '#/components/steps/GlobalVolume';
 import { PracticeTitle } from '#/components/steps/PracticeTitle';
+import { TapShield } from '#/components/TapShield';
 import { SPEED } from '#/constants/media';
+import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { MicSpeakPanel, type MicSpeakPanelHandle } from '#/media/speak-panel/MicSpeakPanel';
 import { scoreOf } from '#/media/speak-panel/phrase-verdict';
 import { usePhrasePractice } from '#/media/speak-panel/use-phrase-practice';
@@ -25,7 +27,7 @@ interface Props {
 
 /**
  * One phrase of a set, which the learner hears and repeats. The button to the next phrase appears after a
- * right take, or after enough tries.
+ * right take, or after enough tries. A learner who can't be heard can skip the phrase.
  */
 export function PronunciationTab({ phrase, onNext }: Props) {
   const { sentence_id, sentence_en = '', sentence_vi, sentence_audio, ipa } = phrase;
@@ -73,10 +75,15 @@ export function PronunciationTab({ phrase, onNext }: Props) {
         handleSend={judge}
       >
         <SlowVolume isDisabled={isMute} onPress={() => practice.playModel(SPEED.speed75)} />
-        {practice.mayGoOn && <Continue disable={isRecording} onPress={onNext} />}
+        {practice.mayGoOn ? (
+          <Continue disable={isRecording} onPress={onNext} />
+        ) : (
+          <PassUnheard style={styles.besideTheMicrophone} onPress={onNext} />
+        )}
       </MicSpeakPanel>
 
       {practice.players}
+      <TapShield />
     </View>
   );
 }
@@ -90,4 +97,5 @@ const styles = StyleSheet.create({
     gap: ratioH(16),
     paddingTop: ratioH(20),
   },
+  besideTheMicrophone: { alignSelf: 'center' },
 });
