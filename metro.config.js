@@ -15,7 +15,9 @@ config.cacheVersion = JSON.stringify(Object.keys(settings).map((name) => process
 // Bundles `.wasm` files. In browsers, one of them plays the vector figures.
 config.resolver.assetExts.push('wasm');
 
-// Runs a module when something from it is first used, not when it is imported.
+// Runs a module when something from it is first used, not when it is imported. So a module can't prepare
+// anything for the start by itself: it exports a function for that, which `src/app/App.tsx` calls. Tests with
+// Jest don't notice if this is missing, because Jest runs modules at once.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...build) => {
   const { transform, ...options } = await getTransformOptions(...build);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './test';
+import { expect, holdBack, test } from './test';
 
 const open = (page: Page, widget: string) => page.goto(`/NETWORK_LOGGER_SCREEN?widget=${widget}`);
 
@@ -14,6 +14,16 @@ test("a locked recording plays to its end, and a missing one doesn't block the p
   await expect(page.getByText('Đã hết: câu đã khoá')).toBeVisible();
   await page.getByText('Phát tệp không có').click();
   await expect(page.getByText('Đã hết: câu đã khoá, tệp không có')).toBeVisible();
+});
+
+test('a recording that takes more than two seconds to load is still heard', async ({ page }) => {
+  await open(page, 'WatchdogAudioPlayer');
+  const release = await holdBack(page, /good-morning\.mp4/);
+  await page.getByText('Phát câu ngắn').click();
+  await page.waitForTimeout(2500);
+  await expect(page.getByText('Đã hết: —')).toBeVisible();
+  release();
+  await expect(page.getByText('Đã hết: câu ngắn')).toBeVisible();
 });
 
 test('a recording plays after a missing one, and continues during a sound effect', async ({

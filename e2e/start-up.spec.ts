@@ -31,7 +31,7 @@ test('a new learner sees the start screen, and continues to the tabs', async ({
   await expect(bar.getByRole('tab')).toHaveText(['Learn', 'Quibo', 'Gym', 'Profile']);
 });
 
-test('all fonts load while the start screen is shown', async ({ page }) => {
+test('all fonts and sound effects load while the start screen is shown', async ({ page }) => {
   await page.goto('/');
   await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
   const missing = () =>
@@ -40,6 +40,28 @@ test('all fonts load while the start screen is shown', async ({ page }) => {
     );
   await expect.poll(missing).toEqual([]);
   expect(await page.evaluate(() => document.fonts.size)).toBe(6);
+  const effects = () =>
+    page.evaluate(
+      () =>
+        performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.mp3')).length,
+    );
+  await expect.poll(effects).toBe(12);
+});
+
+test('the start screen does not move for a learner who prefers reduced motion', async ({
+  page,
+}) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.addInitScript(() => {
+    const look = () => {
+      if (document.querySelector('[style^="opacity: 0."]')) Object.assign(window, { moved: true });
+      requestAnimationFrame(look);
+    };
+    look();
+  });
+  await page.goto('/');
+  await button(page, 'Bắt đầu ngay').click({ trial: true });
+  expect(await page.evaluate(() => 'moved' in window)).toBe(false);
 });
 
 test('a failed start shows the reason, and can be tried again', async ({ page, server }) => {

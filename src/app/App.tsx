@@ -6,9 +6,11 @@ import { Provider } from 'react-redux';
 import { WindowHost } from '#/components/windows/WindowHost';
 import { AboveSystemBar } from '#/platform/drawing/above-system-bar';
 import { declareFonts } from '#/platform/drawing/fonts';
+import { watchMotion } from '#/platform/drawing/motion';
 import { keepListsPrompt } from '#/platform/drawing/prompt-lists';
 import { GestureRoot } from '#/platform/input/gestures';
 import { KeyboardRoot } from '#/platform/input/keyboard-room';
+import { startAudio } from '#/platform/playback/sound';
 import { getFirstRoot, subscribeToFirstRoot } from '#/services/navigation';
 import { startStore, store } from '#/store/store';
 
@@ -26,6 +28,8 @@ import { wire } from './wiring';
 wire();
 watchForCrashes();
 declareFonts();
+watchMotion();
+startAudio();
 keepListsPrompt();
 const restored = startStore([...features]);
 

@@ -10,6 +10,7 @@ import { Platform } from 'react-native';
 import { STACK_NAME, type RouteName } from '#/constants/route-names';
 import { usePermissionService } from '#/media/microphone/permission';
 import { loadFonts } from '#/platform/drawing/fonts';
+import { loadEffects } from '#/platform/playback/sound';
 import { getFirstRoot, navigationRef } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 
@@ -41,7 +42,8 @@ function onReady() {
 }
 
 /**
- * How long the first screen may render undisturbed, in milliseconds. Then the fonts and the tabs are loaded.
+ * How long the first screen may render undisturbed, in milliseconds. Then the fonts, the tabs and the sound
+ * effects are loaded.
  */
 const LATER_MS = 500;
 
@@ -55,6 +57,7 @@ export function StackNavigator() {
     const timer = setTimeout(() => {
       loadFonts();
       loadScreenAhead(STACK_NAME.BOTTOM_TAB);
+      loadEffects();
     }, LATER_MS);
     return () => clearTimeout(timer);
   }, []);

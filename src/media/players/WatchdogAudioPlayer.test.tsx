@@ -7,7 +7,6 @@ import { trackingError } from '#/services/tracking';
 
 import { WatchdogAudioPlayer, type WatchdogAudioPlayerHandle } from './WatchdogAudioPlayer';
 
-jest.mock('#/platform/device', () => ({ osName: 'android' }));
 jest.mock('#/services/tracking', () => ({ trackingError: jest.fn() }));
 jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn() }));
 
@@ -40,7 +39,7 @@ afterEach(() => jest.useRealTimers());
 
 it('reports the end of a sound once, however long the sound is', () => {
   const onEnd = play('a');
-  pass(1900);
+  pass(6400);
   progress();
   pass(60_000);
   expect(onEnd).not.toHaveBeenCalled();
@@ -56,7 +55,7 @@ it('gives up a sound that never starts, even if the sound before it played', () 
   progress();
   end();
   const onEnd = play('b');
-  pass(1999);
+  pass(6499);
   expect(onEnd).not.toHaveBeenCalled();
   pass(1);
   expect(onEnd).toHaveBeenCalledTimes(1);
@@ -65,9 +64,9 @@ it('gives up a sound that never starts, even if the sound before it played', () 
 
 it('gives each new sound the full time to start', () => {
   const first = play('a');
-  pass(1500);
+  pass(6000);
   const second = play('b');
-  pass(1500);
+  pass(6000);
   expect(second).not.toHaveBeenCalled();
   pass(500);
   expect(second).toHaveBeenCalledTimes(1);
@@ -79,9 +78,21 @@ it('ends a failed sound after a moment, without tracking an error', () => {
   act(() => player().onError?.({ message: 'no file' }));
   pass(499);
   expect(onEnd).not.toHaveBeenCalled();
-  pass(5000);
+  pass(10_000);
   expect(onEnd).toHaveBeenCalledTimes(1);
   expect(trackingError).not.toHaveBeenCalled();
+});
+
+it('reports the end of a late sound in time and only once, and still plays it', () => {
+  drawn.rerender(<WatchdogAudioPlayer ref={ref} startLimit={3000} playsLate />);
+  const onEnd = play('a');
+  pass(3000);
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  expect(isPlaying()).toBe(true);
+  progress();
+  end();
+  expect(isPlaying()).toBe(false);
+  expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
 it('reports no end for a sound that was stopped, even if it ends at that moment', () => {
@@ -95,13 +106,13 @@ it('reports no end for a sound that was stopped, even if it ends at that moment'
 
 it('gives a paused sound the full time to start when it resumes', () => {
   const onEnd = play('a');
-  pass(1500);
+  pass(6000);
   act(() => ref.current?.onPauseAndSaveStatusBefore());
   pass(60_000);
   expect(onEnd).not.toHaveBeenCalled();
   act(() => ref.current?.onBackStatusBefore());
   expect(isPlaying()).toBe(true);
-  pass(1999);
+  pass(6499);
   expect(onEnd).not.toHaveBeenCalled();
   pass(1);
   expect(onEnd).toHaveBeenCalledTimes(1);

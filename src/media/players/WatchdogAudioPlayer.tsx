@@ -1,17 +1,17 @@
 import { useIsFocused } from '@react-navigation/native';
 import { use, useEffect, useImperativeHandle, useReducer, useRef, type Ref } from 'react';
+import { Platform } from 'react-native';
 
 import { VOLUME } from '#/constants/media';
 import { useAppState } from '#/hooks/app-state';
 import { useDueEvent } from '#/hooks/due-event';
 import { StandsStill } from '#/hooks/timers';
-import { osName } from '#/platform/device';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 import { useIsListening } from '#/platform/playback/one-voice';
 import { trackingError } from '#/services/tracking';
 
-import { SILENT, watchdog, type OnEnd, type WatchdogEvent } from './watchdog';
+import { SILENT, watchdog, type OnEnd, type WatchdogEvent, type WatchdogRules } from './watchdog';
 
 export interface WatchdogAudioPlayerHandle {
   /**
@@ -29,7 +29,7 @@ export interface WatchdogAudioPlayerHandle {
 }
 
 /** How long a file may take to start playing, in milliseconds. */
-const START_LIMIT = osName === 'ios' ? 6500 : 2000;
+const START_LIMIT = Platform.OS === 'android' ? 2000 : 6500;
 
 /**
  * How often `onPosition` is called, in milliseconds: once per frame, so that a character's lips can move
@@ -37,11 +37,8 @@ const START_LIMIT = osName === 'ios' ? 6500 : 2000;
  */
 const FRAME = 16;
 
-interface Props {
+interface Props extends Partial<WatchdogRules> {
   ref?: Ref<WatchdogAudioPlayerHandle>;
-  startLimit?: number;
-  /** Milliseconds from an error until `onEnd` is called. */
-  afterError?: number;
   /** Called once per frame with the position in the file, in seconds. */
   onPosition?: (seconds: number) => void;
 }
@@ -54,12 +51,13 @@ export function WatchdogAudioPlayer({
   ref,
   startLimit = START_LIMIT,
   afterError,
+  playsLate,
   onPosition,
 }: Props) {
   const player = useRef<MediaPlayerHandle>(null);
   const [state, send] = useReducer(
     (before: typeof SILENT, event: WatchdogEvent) =>
-      watchdog(before, event, startLimit, afterError),
+      watchdog(before, event, { startLimit, afterError, playsLate }),
     SILENT,
   );
   const { play, path, isPaused, ended, due } = state;

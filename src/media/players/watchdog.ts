@@ -3,6 +3,18 @@ import type { DueEvent } from '#/hooks/due-event';
 /** Milliseconds from a player's error until the end of the sound is reported. */
 const AFTER_ERROR = 500;
 
+export interface WatchdogRules {
+  /** How long a sound may take to start, in milliseconds. With `Infinity`, only an error ends the wait. */
+  startLimit: number;
+  /** Replaces `AFTER_ERROR`. */
+  afterError?: number;
+  /**
+   * Set this to go on without a sound that takes too long to start, but to play it once it has loaded. Its
+   * end is then reported when the time is up, and not again.
+   */
+  playsLate?: boolean;
+}
+
 export type OnEnd = (hasFailed: boolean) => void;
 
 export interface WatchdogState {
@@ -29,7 +41,8 @@ export type WatchdogEvent =
   | { type: 'progress' }
   | { type: 'error' }
   | { type: 'end' }
-  | { type: 'tooLate' };
+  | { type: 'tooLate' }
+  | { type: 'late' };
 
 export const SILENT: WatchdogState = {
   play: 0,
@@ -78,30 +91,34 @@ function step(state: WatchdogState, event: WatchdogEvent): WatchdogState {
     case 'tooLate':
       // A player may still report the end of a sound that has just been paused. That report is ignored.
       return isOver || state.isPaused ? state : finish(state, event.type === 'tooLate');
+    case 'late':
+      if (state.stage !== 'starting' || state.isPaused) return state;
+      // The sound stays on, but its end has now been reported.
+      return { ...finish(state, true), onEnd: undefined, isPaused: false, stage: 'running' };
   }
 }
 
 function dueOf(
   { stage, isPaused }: WatchdogState,
-  limit: number,
-  afterError: number,
+  { startLimit, afterError = AFTER_ERROR, playsLate }: WatchdogRules,
 ): WatchdogState['due'] {
   if (isPaused) return undefined;
-  if (stage === 'starting') return { event: { type: 'tooLate' }, after: limit };
+  if (stage === 'starting' && startLimit < Infinity) {
+    return { event: { type: playsLate ? 'late' : 'tooLate' }, after: startLimit };
+  }
   if (stage === 'failed') return { event: { type: 'end' }, after: afterError };
   return undefined;
 }
 
 /**
- * The reducer of a player that plays one sound at a time and reports its end, even if the sound fails. A
- * sound that makes no progress within `limit` milliseconds is given up.
+ * The reducer of a player that plays one sound at a time and reports its end, even if the sound fails or
+ * doesn't start.
  */
 export function watchdog(
   state: WatchdogState,
   event: WatchdogEvent,
-  limit: number,
-  afterError = AFTER_ERROR,
+  rules: WatchdogRules,
 ): WatchdogState {
   const next = step(state, event);
-  return next === state ? state : { ...next, due: dueOf(next, limit, afterError) };
+  return next === state ? state : { ...next, due: dueOf(next, rules) };
 }

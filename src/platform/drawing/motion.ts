@@ -4,8 +4,12 @@ let isLittleWanted = false;
 const note = (isWanted: boolean) => {
   isLittleWanted = isWanted;
 };
-AccessibilityInfo.isReduceMotionEnabled().then(note, () => {});
-AccessibilityInfo.addEventListener('reduceMotionChanged', note);
+
+/** Finds out whether the learner prefers reduced motion. Must be called before anything moves. */
+export function watchMotion() {
+  AccessibilityInfo.isReduceMotionEnabled().then(note, () => {});
+  AccessibilityInfo.addEventListener('reduceMotionChanged', note);
+}
 
 type Manner = Omit<Animated.TimingAnimationConfig, 'toValue' | 'useNativeDriver'>;
 

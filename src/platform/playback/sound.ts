@@ -22,11 +22,13 @@ export interface PlayingSound {
 
 const ignore = () => {};
 
-void audioSession.playInSilentMode();
+/** Lets everything in the app be heard while the phone is set to silent. Must be called at the start. */
+export const startAudio = () => void audioSession.playInSilentMode();
 
-// Preloads the sound effects, so that they play at the very moment of a press.
 const makeReady = (source: SoundSource) => void preload(source).catch(ignore);
-Object.values(Sounds).forEach(makeReady);
+
+/** Loads the sound effects, so that they play at the very moment of a press. */
+export const loadEffects = () => Object.values(Sounds).forEach(makeReady);
 
 /** Plays a short sound once, also while the phone is set to silent. Never throws. */
 export function playSound(

@@ -12,7 +12,6 @@ let playSound: typeof PlaySound;
 class FakeContext {
   state = 'running';
   resume = async () => {};
-  decodeAudioData = async () => ({});
   createGain = () => ({ gain: {}, connect: () => {} });
   createBufferSource() {
     const node = { connect: () => {}, start: jest.fn(), stop: jest.fn() };
@@ -31,10 +30,15 @@ beforeEach(() => {
     },
     navigator: {},
     AudioContext: FakeContext,
+    OfflineAudioContext: class {
+      decodeAudioData = async () => ({});
+    },
     fetch: async () => ({ arrayBuffer: async () => new ArrayBuffer(0) }),
   });
   jest.isolateModules(() => {
-    playSound = (require('./sound.web') as { playSound: typeof PlaySound }).playSound;
+    const sound = require('./sound.web') as typeof import('./sound');
+    sound.startAudio();
+    ({ playSound } = sound);
   });
 });
 

@@ -13,17 +13,21 @@ const TOO_LATE = 800;
 /** Browsers keep a page silent until one of these events. */
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'] as const;
 
+/** The sample rate of most devices. On others, the browser converts the sounds while it plays them. */
+const SAMPLE_RATE = 48_000;
+
 const ignore = () => {};
 
 let context: AudioContext | undefined;
 const decoded = new Map<SoundFile, Promise<AudioBuffer>>();
 
-function load(file: SoundFile, into: AudioContext) {
+function load(file: SoundFile, priority?: RequestPriority) {
   const known = decoded.get(file);
   if (known) return known;
-  const loading = fetch(String(file))
+  const loading = fetch(String(file), { priority })
     .then((reply) => reply.arrayBuffer())
-    .then((bytes) => into.decodeAudioData(bytes));
+    // Only the context that plays the sounds has to wait for a gesture. This one just decodes them.
+    .then((bytes) => new OfflineAudioContext(1, 1, SAMPLE_RATE).decodeAudioData(bytes));
   decoded.set(file, loading);
   // A sound that failed to load, for example offline, is loaded again the next time.
   loading.catch(() => decoded.delete(file));
@@ -32,21 +36,21 @@ function load(file: SoundFile, into: AudioContext) {
 
 /**
  * Loads and decodes a short sound from the internet, so that it plays as promptly as the bundled ones.
- * Rejects if the page may not read the file, or if the learner hasn't pressed anything yet.
+ * Rejects if the page may not read the file.
  */
-export async function readSound(address: string) {
-  if (!context) throw new Error('No gesture yet');
-  await load(address, context);
+export const readSound = (address: string): Promise<unknown> => load(address);
+
+/**
+ * Loads the sound effects, so that they play without a delay. They load one by one and with low priority, to
+ * leave a slow connection to what the learner is waiting for.
+ */
+export async function loadEffects() {
+  for (const file of Object.values(Sounds)) await load(file, 'low').catch(ignore);
 }
 
-/** Starts the audio and decodes the bundled sounds, so that they play without a delay. */
 function unlock() {
   try {
-    if (!context) {
-      const opened = new AudioContext({ latencyHint: 'interactive' });
-      context = opened;
-      Object.values(Sounds).forEach((file) => load(file, opened).catch(ignore));
-    }
+    context ??= new AudioContext({ latencyHint: 'interactive' });
     if (context.state === 'running') {
       GESTURES.forEach((name) => window.removeEventListener(name, unlock, true));
     } else {
@@ -57,8 +61,13 @@ function unlock() {
   }
 }
 
-GESTURES.forEach((name) => window.addEventListener(name, unlock, { capture: true, passive: true }));
-if (navigator.userActivation?.hasBeenActive) unlock();
+/** Makes the learner's first gesture start the audio. Must be called before it, when the app starts. */
+export function startAudio() {
+  GESTURES.forEach((name) =>
+    window.addEventListener(name, unlock, { capture: true, passive: true }),
+  );
+  if (navigator.userActivation?.hasBeenActive) unlock();
+}
 
 type End = (hasFailed: boolean) => void;
 
@@ -71,7 +80,7 @@ function playFile(file: SoundFile, volume: number, end: End) {
   const start = async () => {
     if (!context) throw new Error('No gesture yet');
     if (context.state !== 'running') await context.resume();
-    const buffer = await load(file, context);
+    const buffer = await load(file);
     if (stopped) return;
     clearTimeout(tooLate);
     const gain = context.createGain();

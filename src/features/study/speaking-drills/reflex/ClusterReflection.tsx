@@ -25,8 +25,8 @@ import { reflexDrill, startDrill, taskOf, type Drill, type DrillEvent } from './
 import { ReflexItem } from './ReflexItem';
 
 /**
- * How long the sound of a message may take to start, in milliseconds, before the conversation continues
- * without it.
+ * How long the sound of a message may take to start, in milliseconds, before the conversation continues.
+ * The sound may still play after that.
  */
 const START_LIMIT = 3000;
 
@@ -143,7 +143,7 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
         )}
         {at >= messages.length - 1 && <Continue disable={isSpeaking} onPress={onNext} />}
       </MicFoot>
-      <WatchdogAudioPlayer ref={voice} startLimit={START_LIMIT} afterError={0} />
+      <WatchdogAudioPlayer ref={voice} startLimit={START_LIMIT} playsLate afterError={0} />
     </View>
   );
 }

@@ -136,6 +136,10 @@ it("plays one message after another, and doesn't get stuck at those without a so
   expect(isInSight('___')).toBe(false);
   pass(1);
   expect(isInSight('___')).toBe(true);
+  // The late sound is still heard, unless the learner speaks first.
+  expect(sound()?.source).toEqual({ uri: 'four.mp3' });
+  act(() => mockMic.onMicPressCustom?.());
+  expect(sound()).toBeUndefined();
 });
 
 it('waits for a picture, but not forever', () => {

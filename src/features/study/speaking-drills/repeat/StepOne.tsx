@@ -32,7 +32,7 @@ export function StepOne({ data: { image, sentence_en, sentence_audio }, onFinish
       <Text size={24} weight="semibold" style={styles.sentence}>
         {sentence_en}
       </Text>
-      <WatchdogAudioPlayer ref={player} afterError={0} />
+      <WatchdogAudioPlayer ref={player} startLimit={Infinity} afterError={0} />
     </View>
   );
 }
