@@ -5,7 +5,7 @@ import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
-import { afterSaves, earning } from './after-saves';
+import { afterSaves, earning, listenToLateEarnings } from './after-saves';
 import { progressRequest } from './save-progress';
 import { sendUnsent } from './unsent';
 
@@ -65,6 +65,42 @@ describe('a request that earns something', () => {
     await sendUnsent();
     await sendUnsent();
     expect(paths()).toHaveLength(5);
+  });
+
+  it('follows the results that are still unsent, each time it is tried', async () => {
+    const save = progressRequest('SAVE_ANSWER', (id: number) => api.post('answer', { id }));
+    for (const _ of [1, 2, 3, 4, 5, 6]) serveFailure(503);
+    store.dispatch(save({ data: 1 }));
+    await jest.advanceTimersByTimeAsync(1000);
+    serve();
+    serve(20);
+    const points = ask(3);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(await points).toMatchObject({ problem: 'SERVER_AWAY' });
+    expect(await ask(3)).toMatchObject({ data: 20 });
+    expect(paths()).toEqual([
+      ...['answer', 'answer'],
+      ...['answer', 'points'],
+      ...['answer', 'points'],
+      ...['answer', 'points'],
+    ]);
+  });
+
+  it('answers the next press if its reply came in the background, and is sent only once', async () => {
+    serveFailure(503);
+    serveFailure(503);
+    const onLate = jest.fn();
+    const stop = listenToLateEarnings(onLate);
+    const first = ask(4);
+    await jest.advanceTimersByTimeAsync(1000);
+    await first;
+    expect(onLate).not.toHaveBeenCalled();
+    serve(20);
+    await sendUnsent();
+    stop();
+    expect(onLate).toHaveBeenCalledTimes(1);
+    expect(await ask(4)).toMatchObject({ data: 20 });
+    expect(paths()).toHaveLength(3);
   });
 
   it.each([

@@ -1,12 +1,14 @@
 import { progressRequest } from './save-progress';
 import { sendUnsent } from './unsent';
+import { GlobalVariable } from '#/services/global-variable';
 import { heldBackBy } from '#/services/http/client';
 import type { ApiResponse } from '#/services/http/types';
 import { store } from '#/store/store';
+import { emit, listen } from '#/utils/event-bus';
 
 /**
  * Wraps a request whose reply shows the learner's progress. Before it is sent, saves that are under way or
- * have failed get up to three seconds to arrive, so that the reply includes what the learner has just
+ * have failed get three seconds to arrive, so that the reply includes what the learner has just
  * finished. Don't wrap the `send` of a save: it would wait for itself.
  */
 export function afterSaves<Send extends (...data: never[]) => Promise<unknown>>(send: Send): Send {
@@ -17,12 +19,21 @@ export function afterSaves<Send extends (...data: never[]) => Promise<unknown>>(
   return sendThen as Send;
 }
 
+/** What the server has answered, even if that is a refusal. */
 type Judgement = { reply: ApiResponse } | { refusal: unknown };
+
+const ANSWERED_LATE = 'EARNING_ANSWERED_LATE';
+
+/**
+ * Calls `hear` when the server has answered a request that earns something, after the screen was told that
+ * the request had failed. The screen gets that answer when it sends the request again.
+ */
+export const listenToLateEarnings = (hear: () => void) => listen(ANSWERED_LATE, hear);
 
 /**
  * Wraps a request that returns data for a screen and also credits the learner with something, such as
- * points. It is sent like a save: it is repeated until the server has accepted or refused it, even if the
- * screen has closed.
+ * points. It is sent like the end of a lesson: the results of the lesson go first, and it is repeated until
+ * the server has accepted or refused it, even if the screen has closed.
  */
 export function earning<Send extends (data: never) => Promise<ApiResponse>>(
   type: string,
@@ -37,35 +48,40 @@ export function earning<Send extends (data: never) => Promise<ApiResponse>>(
       return judged({ refusal });
     }
   }
-  const save = progressRequest(type, judge);
+  const save = progressRequest(type, judge, { isEnd: true });
+
+  /**
+   * The answers that came too late for the screen. They are kept for when it sends the same request again,
+   * because the server would credit a second one, too.
+   */
+  const late = new Map<string, Judgement>();
 
   const ask = (data: unknown) =>
     new Promise<ApiResponse>((resolve, reject: (failure: unknown) => void) => {
-      function onSuccess(result: unknown) {
-        const judgement = result as Judgement;
+      const request = `${GlobalVariable.accessToken} ${JSON.stringify(data)}`;
+      function take(judgement: Judgement) {
+        late.delete(request);
         if ('reply' in judgement) resolve(judgement.reply);
         else reject(judgement.refusal);
       }
-      store.dispatch(save({ data, isQuiet: true, onSuccess, onFail: reject }));
+      const known = late.get(request);
+      if (known) {
+        take(known);
+        return;
+      }
+      store.dispatch(
+        save({
+          data,
+          isQuiet: true,
+          onSuccess: (judgement) => take(judgement as Judgement),
+          onFail: reject,
+          onReplaced: () => reject({ cause: 'A newer request has taken over.' }),
+          onSentLate(judgement) {
+            late.set(request, judgement as Judgement);
+            emit(ANSWERED_LATE);
+          },
+        }),
+      );
     });
-  const askAfterSaves = afterSaves(ask);
-
-  /**
-   * The data of failed requests, which may be waiting to be sent again. If a screen repeats one of them,
-   * `ask` replaces the waiting copy. `askAfterSaves` would first send that copy with the other unsent saves,
-   * and the server would count both.
-   */
-  const failed = new Set<string>();
-  async function askOnce(data: unknown) {
-    const content = JSON.stringify(data);
-    try {
-      const reply = await (failed.has(content) ? ask : askAfterSaves)(data);
-      failed.delete(content);
-      return reply;
-    } catch (failure) {
-      failed.add(content);
-      throw failure;
-    }
-  }
-  return askOnce as unknown as Send;
+  return ask as unknown as Send;
 }

@@ -2,6 +2,8 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
+import type { Id } from '#/utils/id';
+
 import type { SavePayload } from './save-progress';
 
 interface Save<Data> {
@@ -22,13 +24,13 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
   /**
    * The saves that the server has not accepted yet. A later save with the same key replaces the earlier one.
    */
-  const open = new Map<unknown, Save<Data>>();
+  const open = new Map<Id | undefined, Save<Data>>();
   let waiting: (() => void)[] = [];
   let tellLate: (() => void) | undefined;
 
   const isQuiet = () => [...open.values()].every(({ isUnderWay }) => !isUnderWay);
 
-  function save(key: unknown, data: Data) {
+  function save(key: Id | undefined, data: Data) {
     const own = { data, isUnderWay: true };
     open.set(key, own);
     const end = (isAccepted: boolean) => {

@@ -110,11 +110,11 @@ describe('a save that failed offline', () => {
     expect(showError).toHaveBeenCalledTimes(1);
     expect(tell.onFail).toHaveBeenCalledTimes(1);
 
-    serve();
+    serve({ score: 92 });
     reconnect();
     await pass(60_000);
     expect(stepsSent()).toEqual([1, 1, 1]);
-    expect(tell.onSentLate).toHaveBeenCalledTimes(1);
+    expect(tell.onSentLate.mock.calls).toEqual([[{ score: 92 }]]);
     expect([tell.onSuccess.mock.calls, isRoadStale()]).toEqual([[], true]);
   });
 
@@ -143,6 +143,50 @@ describe('a save that failed offline', () => {
     reconnect();
     await pass(60_000);
     expect(stepsSent()).toEqual([1, 2, 3, 3, 3]);
+  });
+
+  it('counts as replaced, not as failed, once a newer one for the same thing exists', async () => {
+    const saveGoal = (id: number, callbacks: object) =>
+      store.dispatch(saveStep({ data: { id }, thing: 'goal', ...callbacks }));
+    const onReplaced = jest.fn();
+    saveGoal(1, { ...tell, onReplaced });
+    await pass(500);
+    serve();
+    saveGoal(2, {});
+    await pass(60_000);
+    expect(stepsSent()).toEqual([1, 2]);
+    expect(onReplaced).toHaveBeenCalledTimes(1);
+    expect(tell.onFail).not.toHaveBeenCalled();
+  });
+
+  it('is not sent twice if the learner presses again while it is being sent in the background', async () => {
+    save(1);
+    await pass(2000);
+    let reply = (_: object) => {};
+    const hold = () =>
+      jest.mocked(transmit).mockReturnValueOnce(
+        new Promise((resolve) => {
+          reply = (received) => resolve({ headers: {}, ...received } as never);
+        }),
+      );
+    hold();
+    reconnect();
+    await pass(5000);
+    expect(stepsSent()).toEqual([1, 1, 1]);
+    save(1);
+    await pass(500);
+    expect(stepsSent()).toEqual([1, 1, 1]);
+
+    reply({ data: null, problem: 'NETWORK_ERROR' });
+    hold();
+    await pass(1100);
+    expect(stepsSent()).toEqual([1, 1, 1, 1]);
+    save(1);
+    reply({ status: 200, data: { status: 200, data: 'points' } });
+    await pass(60_000);
+    expect(stepsSent()).toEqual([1, 1, 1, 1]);
+    expect(tell.onSuccess).toHaveBeenCalledWith('points');
+    expect(tell.onSentLate).not.toHaveBeenCalled();
   });
 
   it("isn't sent after a sign-out", async () => {

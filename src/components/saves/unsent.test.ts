@@ -31,6 +31,10 @@ let comeBack = () => {};
 const mockServer = {
   status: 503,
   isSilent: false,
+  /** Milliseconds until a reply comes. */
+  delay: 0,
+  /** Whether the next request fails, whatever the `status` of the others. */
+  isStumbling: false,
   sent: [] as [step: number | string, token?: string][],
 };
 jest.mock('#/services/http/transport', () => {
@@ -41,6 +45,11 @@ jest.mock('#/services/http/transport', () => {
       if (isSilent || !mockTabs.open.includes(tab)) await new Promise(() => {});
       const step = body instanceof FormData ? body.get('words') : JSON.parse(body!).step;
       sent.push([step, headers.Authorization]);
+      if (mockServer.delay) await new Promise((resolve) => setTimeout(resolve, mockServer.delay));
+      if (mockServer.isStumbling) {
+        mockServer.isStumbling = false;
+        return { data: null, headers: {}, problem: 'NETWORK_ERROR' };
+      }
       return { status, data: { status }, headers: {}, problem: status < 300 ? undefined : 'x' };
     },
   };
@@ -78,6 +87,9 @@ async function startApp(learner: Learner, { isBeside = false } = {}) {
   const { handOverTo, sendUnsent, watchLearner }: typeof Unsent = require('./unsent');
 
   const saveStep = progressRequest('SAVE_STEP', (data: { step: number }) => api.post('step', data));
+  const saveEnd = progressRequest('END', (data: { step: number }) => api.post('end', data), {
+    isEnd: true,
+  });
   const saveReport = progressRequest('SAVE_REPORT', (form: FormData) => api.post('issue', form));
   const set = (next: Learner) =>
     Object.assign(GlobalVariable, { accessToken: undefined, userId: undefined }, next);
@@ -93,6 +105,7 @@ async function startApp(learner: Learner, { isBeside = false } = {}) {
   return {
     save: (step: number, thing?: string, onSentLate?: () => void) =>
       store.dispatch(saveStep({ data: { step }, thing, onSentLate })),
+    end: (step: number) => store.dispatch(saveEnd({ data: { step } })),
     report(words: string) {
       const form = new FormData();
       form.append('words', words);
@@ -115,7 +128,7 @@ async function startApp(learner: Learner, { isBeside = false } = {}) {
 }
 
 const answerWith = (status: number) =>
-  Object.assign(mockServer, { status, isSilent: false, sent: [] });
+  Object.assign(mockServer, { status, isSilent: false, delay: 0, sent: [] });
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -285,4 +298,27 @@ it('waits three seconds at most for a save that gets no reply', async () => {
   expect(onSent).not.toHaveBeenCalled();
   await pass(1);
   expect(onSent).toHaveBeenCalled();
+});
+
+it('reloads the road if a save arrives after the road has stopped waiting for it', async () => {
+  const app = await startApp(AN);
+  answerWith(200);
+  mockServer.delay = 5000;
+  app.save(1);
+  void app.sendUnsent();
+  await pass(4000);
+  expect(app.isRoadStale()).toBe(false);
+  await pass(2000);
+  expect(app.isRoadStale()).toBe(true);
+});
+
+it("doesn't let the end of a lesson overtake a result in the background", async () => {
+  const app = await startApp(AN);
+  app.save(1);
+  app.end(2);
+  await pass(2000);
+  answerWith(200);
+  mockServer.isStumbling = true;
+  await pass(60_000);
+  expect(mockServer.sent.map(([step]) => step)).toEqual([1, 1, 2]);
 });

@@ -34,8 +34,14 @@ const SLOW = 1000;
 /** Milliseconds until failed saves are sent again. The wait doubles each time. */
 const FIRST_WAIT = 5000;
 
-/** Milliseconds that `sendUnsent` waits at most. */
+/** `sendUnsent` gives up once no save has arrived for this many milliseconds. */
 const PATIENCE = 3000;
+
+/**
+ * Milliseconds for which the end of a lesson waits for results that can't be sent. A result that never gets
+ * through must not hold up the end for good.
+ */
+const HELD_UP = 10 * 60 * 1000;
 
 const GUEST = 'guest';
 
@@ -46,7 +52,13 @@ interface Save {
   thing: string;
   /** The id of the learner who earned it, or `GUEST`. Absent until the server has said who has signed in. */
   learner?: string;
+  /** When it was earned, in milliseconds. No two saves of a tab have the same time. */
   time: number;
+  /**
+   * Set for the end of a lesson or test. The server computes its reply from the results that have arrived, so
+   * these are sent first.
+   */
+  isEnd?: boolean;
   /**
    * The request to send again. Absent until the save has failed, or has had no reply for `SLOW`
    * milliseconds.
@@ -62,7 +74,11 @@ interface Kept extends Save {
   words?: [name: string, text: string][];
 }
 
+type Sending = ReturnType<typeof begin<ApiResponse>>;
+
 export interface Unsent extends Save {
+  /** The data to save, as text. Absent after a restart. */
+  content?: string;
   /** Sends the request as the learner who is signed in by then. */
   send: () => Promise<ApiResponse>;
   /**
@@ -71,11 +87,16 @@ export interface Unsent extends Save {
    */
   token?: string;
   isReplaced?: boolean;
-  /** Resolves when the caller of `beginSave` has stopped trying to send the save. Absent after that. */
-  firstTries?: Promise<void>;
+  /**
+   * Resolves when the caller of `beginSave` has stopped trying to send the save, with whether it has arrived.
+   * Absent after that.
+   */
+  firstTries?: Promise<boolean>;
   underWay?: Promise<ApiResponse>;
-  /** Called when a save that was reported as failed has arrived after all. */
-  onSentLate?: () => void;
+  /** The request that has had no reply yet. */
+  sending?: Sending;
+  /** Called with the reply's `data` when a save that was reported as failed has arrived after all. */
+  onSentLate?: (result: unknown) => void;
 }
 
 /** This tab's saves that the server has neither accepted nor refused yet. */
@@ -110,14 +131,14 @@ async function findLeft(others: Kept[]) {
  * Makes the copy of a save that the device keeps. A form's files can't be kept, but the learner's text is
  * worth sending without them.
  */
-function keptOf({ thing, learner, time, request }: Save, tab?: string): Kept {
+function keptOf({ thing, learner, time, isEnd, request }: Save, tab?: string): Kept {
   const form = request?.body;
-  if (!(form instanceof FormData)) return { thing, learner, time, request, tab };
+  if (!(form instanceof FormData)) return { thing, learner, time, isEnd, request, tab };
   const words: Kept['words'] = [];
   form.forEach((value, name) => {
     if (typeof value === 'string') words.push([name, value]);
   });
-  return { thing, learner, time, request: { ...request!, body: undefined }, tab, words };
+  return { thing, learner, time, isEnd, request: { ...request!, body: undefined }, tab, words };
 }
 
 function takeOver({ words, ...kept }: Kept) {
@@ -168,34 +189,52 @@ function keepList(isTaking = false) {
   return updating;
 }
 
+let lastTime = 0;
+
 /**
- * Registers a save, which replaces an older one for the same thing. The caller tries to send it, and calls
- * `endTries` when those first tries are over.
+ * Registers a save, which replaces an older one for the same thing. If that one had the same data and is
+ * under way, its reply counts for the new save, too. The caller tries to send the save, and calls `endTries`
+ * when those first tries are over.
  */
-export function beginSave(thing: string, send: Unsent['send']) {
+export function beginSave(given: Pick<Unsent, 'thing' | 'content' | 'isEnd' | 'send'>) {
+  const { accessToken: token } = GlobalVariable;
+  lastTime = Math.max(lastTime + 1, Date.now());
+  const save: Unsent = { ...given, learner: presentLearner(), token, time: lastTime };
   for (const older of saves) {
-    if (older.thing !== thing) continue;
+    if (older.thing !== save.thing) continue;
+    if (older.content === save.content) save.sending = older.sending;
     older.isReplaced = true;
+    older.onSentLate = undefined;
     saves.delete(older);
   }
-  const { accessToken: token } = GlobalVariable;
-  const save: Unsent = { thing, learner: presentLearner(), token, time: Date.now(), send };
-  let resolve = () => {};
+  let resolve = (_: boolean) => {};
   save.firstTries = new Promise((end) => {
     resolve = end;
   });
   saves.add(save);
   void keepList();
 
-  function endTries() {
+  function endTries(hasArrived: boolean) {
     save.firstTries = undefined;
-    resolve();
+    resolve(hasArrived);
   }
   return { save, endTries };
 }
 
+let lastArrival = 0;
+
+function checkPlace(save: Unsent) {
+  if (save.isReplaced) throw REPLACED;
+  if (!isTheirs(save)) throw SOMEBODY_ELSE;
+}
+
 async function attempt(save: Unsent) {
-  const { reply: answer, request } = begin(save.send);
+  if (save.isEnd && save.firstTries && !save.sending) {
+    await sendUnsent(save.time);
+    checkPlace(save);
+  }
+  save.sending ??= begin(save.send);
+  const { reply: answer, request } = save.sending;
   const timer = setTimeout(() => {
     save.request ??= request;
     void keepList();
@@ -203,6 +242,7 @@ async function attempt(save: Unsent) {
   try {
     const reply = await answer;
     saves.delete(save);
+    lastArrival = Date.now();
     return reply;
   } catch (failure) {
     save.request = heldBackBy(failure);
@@ -211,13 +251,13 @@ async function attempt(save: Unsent) {
     throw failure;
   } finally {
     clearTimeout(timer);
+    save.sending = undefined;
   }
 }
 
 /** Tries once to send a save. If a try is already under way, waits for its reply instead. */
 export async function trySave(save: Unsent) {
-  if (save.isReplaced) throw REPLACED;
-  if (!isTheirs(save)) throw SOMEBODY_ELSE;
+  checkPlace(save);
   save.underWay ??= attempt(save).finally(() => {
     save.underWay = undefined;
     void keepList();
@@ -225,23 +265,27 @@ export async function trySave(save: Unsent) {
   return save.underWay;
 }
 
-const findFailed = () =>
+/** Finds the failed saves that were earned before the given time, oldest first. */
+const findFailed = (before = Infinity) =>
   [...saves]
-    .filter((save) => isTheirs(save) && save.request && !save.firstTries)
+    .filter((save) => isTheirs(save) && save.request && !save.firstTries && save.time < before)
     .sort((one, other) => one.time - other.time);
 
 /** Tries once to send each failed save, in the order in which they were earned. */
-async function sendFailed() {
+async function sendFailed(before?: number) {
   let hasArrived = false;
-  for (const save of findFailed()) {
+  let hasFailed = false;
+  for (const save of findFailed(before)) {
     if (!saves.has(save)) continue;
+    if (save.isEnd && hasFailed && Date.now() - save.time < HELD_UP) continue;
     const reply = await trySave(save).catch(() => undefined);
+    hasFailed ||= !reply && saves.has(save);
     if (!reply || !isSuccess(reply) || !isTheirs(save)) continue;
     hasArrived = true;
     // Another call may be waiting for the same try. It must not call `onSentLate` a second time.
     const { onSentLate } = save;
     save.onSentLate = undefined;
-    onSentLate?.();
+    onSentLate?.(reply.data);
   }
   // The road on the screen doesn't show these saves yet.
   if (hasArrived) store.dispatch(reloadRoad());
@@ -262,15 +306,31 @@ export function sendLater(wait = FIRST_WAIT) {
 
 export const hasUnsent = () => [...saves].some(isTheirs);
 
+/** Resolves once no save has arrived for three seconds. */
+async function untilStalled(start = Date.now()): Promise<void> {
+  const left = Math.max(start, lastArrival) + PATIENCE - Date.now();
+  if (left <= 0) return undefined;
+  await new Promise((resolve) => setTimeout(resolve, left));
+  return untilStalled(start);
+}
+
 /**
- * Gives all unsent saves one more try. Wait for this before a sign-out, and before showing what the learner
- * has done. It takes three seconds at most, and never rejects.
+ * Gives all unsent saves one more try, or only those that were earned before the given time. Wait for this
+ * before a sign-out, and before showing what the learner has done. It gives up once no save has arrived for
+ * three seconds, and never rejects. If a slower save arrives later, the road reloads.
  */
-export async function sendUnsent(): Promise<void> {
-  if (!hasUnsent()) return;
-  const firstTries = [...saves].filter(isTheirs).map((save) => save.firstTries);
-  const patience = new Promise<void>((resolve) => setTimeout(resolve, PATIENCE));
-  await Promise.race([Promise.all([sendFailed(), ...firstTries]), patience]);
+export async function sendUnsent(before = Infinity): Promise<void> {
+  const unsent = [...saves].filter((save) => isTheirs(save) && save.time < before);
+  if (!unsent.length) return;
+  const firstTries = Promise.all(unsent.map((save) => save.firstTries));
+  const isStalled = await Promise.race([
+    Promise.all([sendFailed(before), firstTries]).then(() => false),
+    untilStalled().then(() => true),
+  ]);
+  if (!isStalled) return;
+  void firstTries.then((haveArrived) => {
+    if (haveArrived.some(Boolean)) store.dispatch(reloadRoad());
+  });
 }
 
 /** Hands a guest's unsent saves over to the account that they have just created. */

@@ -39,6 +39,7 @@ export const saveRerezOzabing = progressRequest(
   'SAVE_RESULT_VIDEO_DUBBING',
   ({ video_id, ...dub }: FinishedDub) =>
     write<DubFinishResult>(`${under(DUBS, video_id)}/finish`, dub),
+  { isEnd: true },
 );
 /** Saves one scored line of a dub. @public */
 export const postRerezOzabing = progressRequest(

@@ -61,12 +61,10 @@ export const onSaveResultLearnListen = progressRequest(
     api.post(`${COURSE}/lesson-detail`, { ...result, ...guestDevice() }),
 );
 
-/**
- * Ends a lesson. The server computes the lesson's score from the saved steps, so the steps must be saved
- * first.
- */
+/** Ends a lesson. The server computes the lesson's score from the saved steps. */
 export const onRequestResultFinishLearn = progressRequest(
   'REQUEST_RESULT_FINISH_LEARN',
   (data: ListenFinish) =>
     api.post<ListenFinishResult>(`${LESSON}/lesson-complete`, { ...data, ...guestDevice() }),
+  { isEnd: true },
 );

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { listenToLateEarnings } from '#/components/saves/after-saves';
 import { screen } from '#/components/screen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
@@ -37,7 +38,7 @@ function lessonOf({ id, lessonId, lessonData }: UserRankingAddExpParams) {
 
 /**
  * Shows the points that an activity has earned for the league. If they fail to load, the learner can still
- * continue.
+ * continue, and sees them if they arrive later.
  */
 function UserRankingAddExp(params: UserRankingAddExpParams) {
   const goHome = useLearnHome();
@@ -64,6 +65,8 @@ function UserRankingAddExp(params: UserRankingAddExpParams) {
     }),
   );
   useEffect(() => load(), []);
+  const hasResult = result !== undefined;
+  useEffect(() => (hasResult ? undefined : listenToLateEarnings(() => load())), [hasResult]);
 
   const handleContinue = useLeaveOnce(() => {
     if (wasNudged) trackPress(SCREEN_TRACKING.NUDGE_FINISH, 'learn_continue');

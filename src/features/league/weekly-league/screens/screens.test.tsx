@@ -1,13 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList, Image } from 'react-native';
 
+import { sendUnsent } from '#/components/saves/unsent';
 import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { accounts } from '#/features/account/accounts/feature';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { retention } from '#/features/course/retention/feature';
 import { sharePicture } from '#/platform/sharing/share-picture';
 import { GlobalVariable } from '#/services/global-variable';
-import { lastSent, serve, serveFailure } from '#/services/http/fake-server';
+import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { goBack } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
@@ -61,6 +62,18 @@ describe('the points screen', () => {
     open();
     await wait();
     expect(cards()).toEqual(shown);
+  });
+
+  it('shows points that arrive only after the request has failed', async () => {
+    serveFailure(503);
+    serveFailure(503);
+    open({ id: 7 });
+    await wait(2000);
+    expect(cards()).toEqual(['Điểm nhận được: 0']);
+    serve({ activity_score: 20 });
+    await act(() => sendUnsent());
+    expect(cards()).toEqual(['Điểm nhận được: 20']);
+    expect(sent()).toHaveLength(3);
   });
 
   it("is replaced by the league if the server's reply contains it", async () => {

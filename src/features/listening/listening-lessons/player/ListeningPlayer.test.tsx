@@ -170,8 +170,8 @@ it('continues by itself, and only once, when the end of the lesson reaches the s
   await seeOut(1300);
   fail(onRequestResultFinishLearn);
   expect(screen.getByRole('button', { name: 'Thử lại' })).toBeVisible();
-  act(() => (finishes()[0] as SavePayload<unknown>).onSentLate!());
-  expect(paramsInFront()).toMatchObject({ data: {} });
+  act(() => (finishes()[0] as SavePayload<unknown>).onSentLate!({ score: 92 }));
+  expect(paramsInFront()).toMatchObject({ data: { score: 92 } });
   act(() => finishes()[0]!.onSuccess!({}));
   expect(stack()).toEqual(['BOTTOM_TAB', 'FINISH_LISTEN_SCREEN']);
   expect(sent(actionRenderLearnfeed)).toHaveLength(1);

@@ -55,7 +55,7 @@ export function ListeningPlayer(params: ListeningParams) {
   }, [steps]);
 
   const save = (ended: PlayableStep, score: number) =>
-    saves.save(ended, {
+    saves.save(ended.id, {
       score,
       turn_play: lesson?.ids.turnPlay,
       course_lesson_detail_id: ended.id,

@@ -55,10 +55,7 @@ export function useFinish(
     else run.end(() => replace(SCREEN_NAME.FINISH_LISTEN_SCREEN, { data, isFromHome, ...lesson }));
   }
 
-  /**
-   * Called when the server has accepted the end of the lesson. If the end was sent late, there is no reply,
-   * so the score is unknown.
-   */
+  /** Called when the server has accepted the end of the lesson. */
   function take(reply: unknown = {}) {
     if (result.current) return;
     const taken = reply as ListenFinishResult;

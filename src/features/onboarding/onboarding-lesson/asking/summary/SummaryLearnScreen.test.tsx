@@ -47,6 +47,6 @@ it('continues after ten seconds if the save hangs, and only once even if the sav
   expect(onNext).toHaveBeenCalledTimes(1);
 
   const [save] = sent(requestSaveResult) as SavePayload<unknown>[];
-  act(() => save?.onSentLate?.());
+  act(() => save?.onSentLate?.({}));
   expect(onNext).toHaveBeenCalledTimes(1);
 });
