@@ -54,3 +54,18 @@ test('an endless animation stops beneath another screen, and continues afterward
   await page.getByRole('tab', { name: 'Learn' }).click();
   await expect.poll(isMoving).toBe(true);
 });
+
+test('fonts that have failed to load are loaded when the connection is back', async ({
+  page,
+  context,
+}) => {
+  const states = () =>
+    page.evaluate(() => [...new Set([...document.fonts].map(({ status }) => status))]);
+  await page.route('**/*.ttf', (route) => route.abort());
+  await page.goto('/');
+  await expect.poll(states).toEqual(['error']);
+  await page.unrouteAll();
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await expect.poll(states).toEqual(['loaded']);
+});

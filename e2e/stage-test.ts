@@ -97,8 +97,8 @@ export const test = base.extend<{ stageTest: StageTests }>({
 
       async lookBack(module, scores = {}) {
         await server.answerWith(RESULT, { total_score: 40, ...scores, module });
-        // A test without questions leads straight to its result.
-        await open({});
+        // A test whose questions are all answered leads straight to its result.
+        await open({ vocabulary: [choice(1, { is_pass: true })] });
         await button(page, 'Xem chi tiết').click({ timeout: 20_000 });
       },
 

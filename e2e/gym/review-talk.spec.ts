@@ -96,6 +96,8 @@ test('after two failed takes in a row, the talk ends and the learner gets its po
   await expect(text(page, 'Hoàn thành ôn tập')).toBeHidden();
   await say(page);
   await server.answerWith('/learn_result', { activity_score: 20 });
+  // It is a main button, unlike the pale ones at the end of other talks.
+  await expect(text(page, 'Kết thúc')).toHaveCSS('color', 'rgb(255, 255, 255)');
   await button(page, 'Kết thúc').click();
   await button(page, 'Tiếp tục').click();
   await expect

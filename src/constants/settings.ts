@@ -9,7 +9,6 @@ export type SettingName = keyof typeof defaults;
 const built: Partial<Record<SettingName, string>> = Constants.expoConfig?.extra ?? {};
 
 const API_URL = built.API_URL || pageOrigin();
-const MEETING_URL = built.MEETING_URL || API_URL;
 
 /** The settings of this build. `.env.example` says what each is for. */
 export const settings: Readonly<Record<SettingName, string>> = {
@@ -25,8 +24,7 @@ export const settings: Readonly<Record<SettingName, string>> = {
   CONGRATULATION_SOUND_URL: built.CONGRATULATION_SOUND_URL || `${API_URL}/media/congratulation.mp3`,
   WORLD_SCENE_URL: built.WORLD_SCENE_URL || `${API_URL}/media/figures/map-town.json`,
   QUEST_MARKER_URL: built.QUEST_MARKER_URL || `${API_URL}/media/figures/quest-marker.json`,
-  MEETING_URL,
-  STUN_URL: built.STUN_URL || MEETING_URL.replace(/^https?:\/\/([^:/]+).*/, 'stun:$1:443'),
+  MEETING_URL: built.MEETING_URL || API_URL,
   SUPPORT_LINK: built.SUPPORT_LINK || `${API_URL}/support`,
   PRIVACY_POLICY_LINK: built.PRIVACY_POLICY_LINK || `${API_URL}/privacy`,
   TERMS_OF_USE_LINK: built.TERMS_OF_USE_LINK || `${API_URL}/terms`,

@@ -57,6 +57,10 @@ export const asChange =
  * Wraps the `send` of a request that reads the subject called `name`. It waits for changes that are in
  * progress. If another change begins before the reply comes, the reply may be out of date, so the request is
  * sent again.
+ *
+ * A request with `tellsOf` gets this wrapper. But if the changes are saves for which the request waits, write
+ * `afterSaves(asTold(…))` instead. Otherwise each repetition would send a failed save again, which counts as
+ * another change, and so on without end.
  */
 export const asTold =
   <Data, Reply>(name: string, send: Send<Data, Reply>): Send<Data, Reply> =>

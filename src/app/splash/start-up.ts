@@ -4,6 +4,7 @@ import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
 import { settings } from '#/constants/settings';
 import { initState } from '#/features/account/accounts/requests/profile';
+import { insistOnWho } from '#/features/account/accounts/requests/who-learns';
 import { getListTopics } from '#/features/account/notifications/requests';
 import { homeRouteOf } from '#/features/account/way-in/home-route';
 import { getLevelAction } from '#/features/account/way-in/requests';
@@ -189,6 +190,7 @@ async function prepare() {
   startClub();
   GlobalVariable.isGrantPermissionNoti = await isNotificationGranted();
   store.dispatch(getListTopics({ data: {} }));
+  const { userId: storedId } = GlobalVariable;
   try {
     await ask(initState, undefined);
   } catch (error) {
@@ -196,9 +198,11 @@ async function prepare() {
     return;
   } finally {
     stopStep(STEP.init);
+    // The device can't keep unsaved results for a learner whose id it doesn't know.
+    if (GlobalVariable.accessToken) void insistOnWho();
   }
   // If the reply has changed the learner's id, monitoring needs the new one.
-  if (store.getState().user.profile?.id !== GlobalVariable.userId) void trackInfo().catch(() => {});
+  if (store.getState().user.profile?.id !== storedId) void trackInfo().catch(() => {});
   if (!GlobalVariable.accessToken) {
     show(SCREEN_NAME.START_SCREEN);
     return;

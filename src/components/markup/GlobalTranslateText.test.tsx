@@ -56,6 +56,17 @@ it('translates a word without its punctuation, and highlights it wherever it is 
   expect(colors).toEqual([marked, plain, plain, marked]);
 });
 
+it.each([
+  ['café,', 'café'],
+  ['“Tết”', 'Tết'],
+  // The same letters, with their accents as characters of their own.
+  ['phở!'.normalize('NFD'), 'phở'.normalize('NFD')],
+])('keeps the accented letters of "%s"', (word, sent) => {
+  open(word);
+  tap(word);
+  expect(asked[0]?.data).toEqual({ word: sent });
+});
+
 it('hides the translation a fixed time after the first tap, even if other words are tapped before that', () => {
   open('good morning');
   tap('good ');

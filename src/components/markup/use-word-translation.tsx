@@ -9,8 +9,11 @@ import { TranslationBubble } from './TranslationBubble';
 /** How long a translation stays by default, in milliseconds: long enough to be read. */
 const SHOWN_FOR = 3500;
 
-/** The word without punctuation, as the translation service needs it. */
-const bare = (word: string) => word.replace(/[^\w\s]/g, '');
+/**
+ * The word without punctuation, as the translation service needs it. Letters of any language stay, and so do
+ * accents that are characters of their own.
+ */
+const bare = (word: string) => word.replace(/[^\p{L}\p{M}\w\s]/gu, '');
 
 interface Options {
   /** How long a translation stays after the first tap, in milliseconds. */

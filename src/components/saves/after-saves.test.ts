@@ -79,10 +79,14 @@ describe('a request that earns something', () => {
     expect(await points).toMatchObject({ problem: 'SERVER_AWAY' });
     expect(await ask(3)).toMatchObject({ data: 20 });
     expect(paths()).toEqual([
-      ...['answer', 'answer'],
-      ...['answer', 'points'],
-      ...['answer', 'points'],
-      ...['answer', 'points'],
+      'answer',
+      'answer',
+      'answer',
+      'points',
+      'answer',
+      'points',
+      'answer',
+      'points',
     ]);
   });
 

@@ -45,6 +45,8 @@ it('sends failed saves again at the end, and reports whether all have been accep
   await settle(3, true);
   expect(sent).toHaveLength(4);
   expect(answered).toEqual([false, true]);
+  save(1, 'changed');
+  expect(sent).toHaveLength(4);
 
   jest.useFakeTimers();
   save(3, 'on a dead line');

@@ -25,17 +25,28 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
    * The saves that the server has not accepted yet. A later save with the same key replaces the earlier one.
    */
   const open = new Map<Id | undefined, Save<Data>>();
+  /**
+   * What the server has accepted for each key, as text. If the learner presses again for the same result,
+   * because they were told that it had failed, it isn't sent twice.
+   */
+  const accepted = new Map<Id | undefined, string>();
   let waiting: (() => void)[] = [];
   let tellLate: (() => void) | undefined;
 
   const isQuiet = () => [...open.values()].every(({ isUnderWay }) => !isUnderWay);
 
   function save(key: Id | undefined, data: Data) {
+    const content = JSON.stringify(data);
+    if (accepted.get(key) === content) return;
+    accepted.delete(key);
     const own = { data, isUnderWay: true };
     open.set(key, own);
     const end = (isAccepted: boolean) => {
       own.isUnderWay = false;
-      if (isAccepted && open.get(key) === own) open.delete(key);
+      if (isAccepted && open.get(key) === own) {
+        open.delete(key);
+        accepted.set(key, content);
+      }
       if (!isQuiet()) return;
       const told = waiting;
       waiting = [];

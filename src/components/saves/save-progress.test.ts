@@ -162,7 +162,7 @@ describe('a save that failed offline', () => {
   it('is not sent twice if the learner presses again while it is being sent in the background', async () => {
     save(1);
     await pass(2000);
-    let reply = (_: object) => {};
+    let reply: (received: object) => void = () => {};
     const hold = () =>
       jest.mocked(transmit).mockReturnValueOnce(
         new Promise((resolve) => {

@@ -207,7 +207,7 @@ export function beginSave(given: Pick<Unsent, 'thing' | 'content' | 'isEnd' | 's
     older.onSentLate = undefined;
     saves.delete(older);
   }
-  let resolve = (_: boolean) => {};
+  let resolve: (hasArrived: boolean) => void;
   save.firstTries = new Promise((end) => {
     resolve = end;
   });

@@ -1,3 +1,5 @@
+import { onReconnected } from '../start-up/reconnected';
+
 const files: Record<string, string> = {
   'BeVietnamPro-Light': require('@expo-google-fonts/be-vietnam-pro/300Light/BeVietnamPro_300Light.ttf'),
   'BeVietnamPro-Regular': require('@expo-google-fonts/be-vietnam-pro/400Regular/BeVietnamPro_400Regular.ttf'),
@@ -9,7 +11,7 @@ const files: Record<string, string> = {
 
 /**
  * Tells the browser where the fonts are. It loads each one when a text first uses it, and shows that text in
- * a plain font until then.
+ * a plain font until then. Fonts that have failed to load are loaded again once the browser is back online.
  */
 export function declareFonts() {
   const style = document.createElement('style');
@@ -17,6 +19,22 @@ export function declareFonts() {
     .map(([name, uri]) => `@font-face{font-family:"${name}";src:url("${uri}");font-display:swap}`)
     .join('');
   document.head.append(style);
+  onReconnected(() => {
+    renewFailed(style.sheet!);
+    loadFonts();
+  });
+}
+
+/** Declares the fonts that have failed anew. Otherwise the browser would never try to load them again. */
+function renewFailed(sheet: CSSStyleSheet) {
+  const failed = [...document.fonts].filter(({ status }) => status === 'error');
+  // Some browsers return a font's name in quotes.
+  const names = failed.map(({ family }) => family.replaceAll('"', ''));
+  [...sheet.cssRules].forEach(({ cssText }, place) => {
+    if (!names.some((name) => cssText.includes(name))) return;
+    sheet.deleteRule(place);
+    sheet.insertRule(cssText, place);
+  });
 }
 
 /** Loads the fonts that no text has used yet, so that the next screens don't show in a plain font first. */

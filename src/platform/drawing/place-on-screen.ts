@@ -10,7 +10,6 @@ export interface ScreenPlace {
 
 /** Measures where a view is on the screen. Doesn't call `tell` if the view has gone. */
 export function measureOnScreen(view: View | null, tell: (place: ScreenPlace) => void) {
-  // `measureInWindow` won't do: on Android, it measures from below the status bar.
   view?.measure((_x, _y, width, height, px, py) => tell({ px, py, width, height }));
 }
 

@@ -281,7 +281,7 @@ it.each([
   ['Làm thủ tục nhận phòng khách sạn', 3705],
   ['Làm thủ tục mở thẻ ở ngân hàng', 10201],
 ])('uses the closest written talk for the situation “%s”', async (situation, id) => {
-  const body = { is_default_topic: false, ai_character_gender: 'FEMALE', situation };
+  const body = { is_default_topic: false, situation };
   const { data } = await reply('POST gpt_personalization/conversation', body);
   const own = data as ConversationOpening & OwnSituationOpening;
   const contents = ({ messages = [] }: ConversationOpening) =>
@@ -294,6 +294,18 @@ it.each([
   await say(own, '', 'gpt_personalization/conversation');
   expect((await summary(own)).data).toMatchObject({ title: 'Tình huống của riêng bạn' });
   expect(learners.byToken(TOKEN)?.progress?.talks ?? []).toEqual([]);
+});
+
+it.each([
+  ['MALE', 'Khách hàng mua áo', 'guide'],
+  ['FEMALE', 'Khách hàng mua áo', 'seller'],
+  ['MALE', 'Tôi bị đau đầu', 'doctor'],
+  // No written talk about this has a woman, so it is small talk.
+  ['FEMALE', 'Tôi bị đau đầu', 'girl'],
+])('finds a partner of the gender %s for “%s”', async (ai_character_gender, situation, face) => {
+  const body = { is_default_topic: false, ai_character_gender, situation };
+  const { data } = await reply('POST gpt_personalization/conversation', body);
+  expect((data as OwnSituationOpening).avatar).toContain(`lesson-${face}.`);
 });
 
 const playOwn = async (user_character: string, ai_character: string, situation: string) => {

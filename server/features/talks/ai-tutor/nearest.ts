@@ -2,7 +2,11 @@ import type { SituationRequest } from '../../../../src/features/talks/ai-tutor/s
 import { bare, hasty } from '../../../core/typed';
 import { borrowed, writtenSituations, type Situation } from './situations';
 
-type Own = Partial<Pick<SituationRequest, 'user_character' | 'ai_character' | 'situation'>>;
+type Own = Partial<
+  Pick<SituationRequest, 'user_character' | 'ai_character' | 'ai_character_gender' | 'situation'>
+>;
+
+const VOICES = { FEMALE: 'woman', MALE: 'man' } as const;
 
 /** Words for characters who serve or help somebody, and for those who are served or helped. */
 const ROLES = {
@@ -33,11 +37,16 @@ function roleOf({ user_character, ai_character }: Own) {
   return host > guest ? 'host' : 'guest';
 }
 
-/** The written talk that best fits the situation that a learner has made up. Undefined if none does. */
+/**
+ * The written talk that best fits the situation that a learner has made up, with a partner of the gender
+ * that they have chosen. Undefined if none fits.
+ */
 export function nearestSituation(own: Own): Situation | undefined {
   const find = finderIn([own.user_character, own.ai_character, own.situation].join(' '));
   const role = roleOf(own);
-  const weigh = ({ standsIn }: Situation) => {
+  const voice = own.ai_character_gender && VOICES[own.ai_character_gender];
+  const weigh = ({ standsIn, character }: Situation) => {
+    if (voice && character.voice !== voice) return 0;
     if (!standsIn || (role && standsIn.learnerIs && standsIn.learnerIs !== role)) return 0;
     return find(standsIn.for).reduce((sum, phrase) => sum + phrase.length, 0);
   };

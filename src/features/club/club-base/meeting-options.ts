@@ -1,5 +1,3 @@
-import { settings } from '#/constants/settings';
-
 interface Meeting {
   /** The address of the voice call's server, including the protocol. */
   url: string;
@@ -9,6 +7,7 @@ interface Meeting {
 /** The options of a room's voice call, with the names that the call's server gives them. */
 export function handleGetOption({ url, room }: Meeting) {
   const domain = url.replace(/^https?:\/\//, '');
+  const [host] = domain.split(/[:/]/);
   return {
     hosts: { domain, anonymousdomain: `guest.${domain}`, muc: `conference.${domain}` },
     bosh: `${url}/http-bind`,
@@ -28,7 +27,7 @@ export function handleGetOption({ url, room }: Meeting) {
     enableNoisyMicDetection: false,
     enableTalkWhileMuted: false,
 
-    p2p: { enabled: true, stunServers: [{ urls: settings.STUN_URL }] },
+    p2p: { enabled: true, stunServers: [{ urls: `stun:${host}:443` }] },
     channelLastN: -1,
     disableSimulcast: true,
     enableLayerSuspension: true,

@@ -152,6 +152,12 @@ function comeBack(turn: Turn, info: Peopled) {
   }
 }
 
+/**
+ * If the room reports at least this many seconds more than were left, the second half has begun. A message
+ * that arrives late also reports more, but only by its delay.
+ */
+const NEXT_HALF_AHEAD = 10;
+
 const isSameDeck = (a: RoomLearnData, b: RoomLearnData) =>
   JSON.stringify(a.data) === JSON.stringify(b.data);
 
@@ -248,9 +254,8 @@ export const hearings = {
     // The score sheet needs no clock.
     if (!status || room.isScoreOpen) return;
     room.asked = undefined;
-    // More time than was left means that the second half has begun. A learner who was offline may have
-    // missed the break before it.
-    const isNextHalf = time_remaining > secondsLeft(room, 'phase') + 2;
+    // A learner who was offline may have missed the break before the second half.
+    const isNextHalf = time_remaining - secondsLeft(room, 'phase') >= NEXT_HALF_AHEAD;
     if (room.phase?.status !== status || isNextHalf) {
       room.phase = { status, length: time_remaining };
       if (status === STATUS_PLAYING.PLAYING) {

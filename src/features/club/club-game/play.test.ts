@@ -90,8 +90,15 @@ it('counts down, and corrects the countdown when the room sends the remaining ti
 it('notices that the second half has begun when the room sends more time than was left, even if the break between the halves was missed', () => {
   const stay = playing(3);
   stay.wait(58_000);
-  stay.hear('time', { room_status: 'playing', time_remaining: 50 });
-  expect(stay.room.phase?.length).toBe(50);
+  stay.hear('time', { room_status: 'playing', time_remaining: 12 });
+  expect(stay.room.phase?.length).toBe(12);
+});
+
+it("doesn't lock the answers again if the remaining time arrives nine seconds late", () => {
+  const stay = playing(1);
+  stay.wait(20_000);
+  stay.hear('time', { room_status: 'playing', time_remaining: 49 });
+  expect(secondsLeft(stay.room, 'lock')).toBe(0);
 });
 
 it("lets the second player say at the last moment that they are ready, and restarts the countdown if the room doesn't answer", () => {

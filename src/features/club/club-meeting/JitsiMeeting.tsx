@@ -19,6 +19,8 @@ interface Props {
   onReady: () => void;
   /** Called when the learner can't hear the others any more. The call reconnects automatically. */
   onLost: () => void;
+  /** Called when the learner's microphone doesn't work, so that it can be shown as off. */
+  onMicFailed: () => void;
 }
 
 /** Loads the code of the voice call, which isn't needed until the learner joins one. */
@@ -28,7 +30,7 @@ const load = () => import('./open-meeting');
 const LOADS_AGAIN_AFTER = 3000;
 
 /** The voice call of a room. Renders nothing. */
-export function JitsiMeeting({ room, token, isIn, isMuted, onReady, onLost }: Props) {
+export function JitsiMeeting({ room, token, isIn, isMuted, onReady, onLost, onMicFailed }: Props) {
   const dispatch = useDispatch();
   const isAllowed = useSelector((state) => state.micPermission.permissionStatusMic === 'granted');
   const meeting = useRef<Meeting>(undefined);
@@ -41,11 +43,13 @@ export function JitsiMeeting({ room, token, isIn, isMuted, onReady, onLost }: Pr
     onReady();
   });
   const tellLost = useEffectEvent(() => onLost());
+  const tellMicFailed = useEffectEvent(() => onMicFailed());
   const enter = useEffectEvent(({ openMeeting }: Awaited<ReturnType<typeof load>>) => {
     const options = handleGetOption({ url: settings.MEETING_URL, room });
     meeting.current = openMeeting({ room, token, options }, isMuted, {
       onReady: () => tellReady(),
       onLost: () => tellLost(),
+      onMicFailed: () => tellMicFailed(),
     });
   });
 

@@ -119,9 +119,14 @@ function makeMicrophone() {
 
 const onReady = jest.fn();
 const onLost = jest.fn();
+const onMicFailed = jest.fn();
 const enter = (isMuted = false) => {
   const options = handleGetOption({ url: 'https://meet', room: 'room 1' });
-  return openMeeting({ room: 'room 1', token: 'a+b', options }, isMuted, { onReady, onLost });
+  return openMeeting({ room: 'room 1', token: 'a+b', options }, isMuted, {
+    onReady,
+    onLost,
+    onMicFailed,
+  });
 };
 
 let microphone: ReturnType<typeof makeMicrophone>;
@@ -169,6 +174,7 @@ it('is ready without a microphone, and adds it once it is allowed', async () => 
   server.say(CALL);
   await pause();
   expect(audio.play).toHaveBeenCalledTimes(1);
+  expect(onMicFailed).not.toHaveBeenCalled();
 
   void meeting.openMicrophone();
   void meeting.openMicrophone();
@@ -187,6 +193,7 @@ it('reports that an allowed microphone has failed, and opens it again when the l
   const meeting = enter();
   await pause();
   expect(tellMicFailure).toHaveBeenCalledWith(busy);
+  expect(onMicFailed).toHaveBeenCalledTimes(1);
   expect(onReady).toHaveBeenCalledTimes(1);
 
   meeting.setMuted(true);

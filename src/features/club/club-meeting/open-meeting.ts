@@ -23,6 +23,10 @@ interface Events {
    */
   onReady: () => void;
   onLost: () => void;
+  /**
+   * Called when the learner has been told that their microphone doesn't work, although they have allowed it.
+   */
+  onMicFailed: () => void;
 }
 
 /**
@@ -32,7 +36,7 @@ interface Events {
 export function openMeeting(
   { room, token, options }: MeetingPlace,
   isMutedAtFirst: boolean,
-  { onReady, onLost }: Events,
+  { onReady, onLost, onMicFailed }: Events,
 ) {
   const address = `${options.serviceUrl}&token=${encodeURIComponent(token)}`;
   const connect = () => new Connection(address, options.hosts.domain);
@@ -72,7 +76,9 @@ export function openMeeting(
     } catch (error) {
       // A refused microphone needs no message, because its switch shows that it is off.
       const isAllowed = (await micPermission.read()) === 'granted';
-      if (isAllowed && !isMuted && !isLeft) tellMicFailure(error);
+      if (!isAllowed || isMuted || isLeft) return;
+      tellMicFailure(error);
+      onMicFailed();
     } finally {
       isOpening = false;
     }

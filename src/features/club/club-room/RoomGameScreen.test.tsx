@@ -8,11 +8,12 @@ import type { ClubRoomUser, RoomInfo } from '#/features/club/club-base/records';
 import { clubReducer } from '#/features/club/club-base/slice';
 import { renderInClub } from '#/features/club/club-base/testing/render-in-club';
 import { JitsiMeeting } from '#/features/club/club-meeting/JitsiMeeting';
+import { onUpdateStatusPermissionMic } from '#/media/microphone/actions';
 import { micPermissionReducer } from '#/media/microphone/slice';
 import { playSound } from '#/platform/playback/sound';
 import { getCurrentRoute, navigate } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
-import { startStore } from '#/store/store';
+import { startStore, store } from '#/store/store';
 
 import RoomGameScreen from './RoomGameScreen';
 
@@ -143,6 +144,21 @@ it('says "connecting" until the voice call is connected, and again when the call
   expect(isConnecting()).toBe(false);
   await act(() => meeting().onLost());
   expect([isConnecting(), meeting().isIn]).toEqual([true, true]);
+});
+
+it("shows the learner's microphone as off after it has failed", async () => {
+  const data = { permissionStatusMic: 'granted' } as const;
+  store.dispatch(onUpdateStatusPermissionMic({ data }));
+  await enter(me, STARTED);
+  await hear('start', STARTED);
+  await hear('time', { room_status: 'playing', time_remaining: 60 });
+  const meeting = jest.mocked(JitsiMeeting).mock.lastCall![0];
+  await act(() => meeting.onReady());
+  expect(screen.getByRole('switch')).toBeChecked();
+  await act(() => meeting.onMicFailed());
+  expect(screen.getByRole('switch')).not.toBeChecked();
+  // Tells the partner, too.
+  expect(jest.mocked(line.sendSocket).mock.lastCall![0]).toContain('change_mic_status/7');
 });
 
 it('keeps the names in the half-time message when the players swap roles', async () => {

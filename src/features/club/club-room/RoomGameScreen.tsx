@@ -138,6 +138,8 @@ function RoomGameScreen(entry: Props) {
         isMuted={!isPlayer(role) || !room.isMicOn}
         onReady={() => tell({ type: 'joined' })}
         onLost={() => tell({ type: 'voicesLost' })}
+        // Only a microphone that is on can fail, so this switches it off.
+        onMicFailed={() => tell({ type: 'switchMic' })}
       />
       <GlobalReport ref={sheet} room={room} imageUri={imageUri} />
       <AboveWindows>

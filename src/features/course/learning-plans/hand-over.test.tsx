@@ -72,6 +72,12 @@ it.each([undefined, {}])(
   },
 );
 
+it('returns to the plan that was shown before if the reply contains none', async () => {
+  serve(null);
+  await goOn(goToLearningChoice);
+  expect(stack()).toEqual(['BOTTOM_TAB', PLAN]);
+});
+
 it('replaces the lesson with the plan’s question about it, if there is one', async () => {
   serve({ learning_by_choice_id: 5, progress_feedback: question });
   await goOn(goToLearningChoice);

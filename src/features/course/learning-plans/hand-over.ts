@@ -24,14 +24,14 @@ export const hasExitQuestion = () =>
   isFlowOn() && isSomething(store.getState().learningChoice.learningFeedback);
 
 /**
- * Returns to the plan's screen and closes everything above it. Without `data`, the screen keeps the plan
- * that it has been showing.
+ * Returns to the plan's screen and closes everything above it. If `data` is missing or empty, the screen
+ * keeps the plan that it has been showing.
  */
 export function showPlan(data?: LearningChoicePlan) {
   const routes = navigationRef.getRootState()?.routes ?? [];
   const beneath = routes.findLast(({ name }) => name === SCREEN_NAME.PLAN_PROPOSAL_SCREEN);
   const shown = beneath?.params as { data?: LearningChoicePlan } | undefined;
-  popTo(SCREEN_NAME.PLAN_PROPOSAL_SCREEN, { data: data ?? shown?.data });
+  popTo(SCREEN_NAME.PLAN_PROPOSAL_SCREEN, { data: isSomething(data) ? data : shown?.data });
 }
 
 const FAILED = 'study_screen_do_call_api_update_status_learning_choice_summary_fail';
@@ -52,8 +52,8 @@ function findPlan(
   showLoading();
   return soon(ask(creator, { learning_choice_plan_id }))
     .then(
-      (plan = {}) => {
-        if (isStillHere()) open(plan);
+      (plan) => {
+        if (isStillHere()) open(plan ?? {});
         return true;
       },
       (failure: Failure) => {

@@ -21,8 +21,8 @@ function* keepId(plan: Plan) {
   yield put(saveLearningChoiceId({ learningChoiceId: plan?.learning_by_choice_id ?? null }));
 }
 
-// A request for options or for a plan replaces all earlier ones of its type, so that an older reply never
-// overwrites a newer one.
+/** All requests that bring a plan replace each other, so that an older plan never overwrites a newer one. */
+const latestPlan = { replaces: 'all', family: 'plan', keep: keepId } as const;
 
 export const requestLearningChoiceOptions = request('REQUEST_LEARNING_CHOICE_OPTIONS', {
   send: () => api.get<LearningChoiceStep[]>('learning_by_choice/options', device()),
@@ -35,16 +35,14 @@ export const requestLearningChoiceOptions = request('REQUEST_LEARNING_CHOICE_OPT
 export const requestLearningChoicePlans = request('REQUEST_LEARNING_CHOICE_PLANS', {
   send: (choice_answer: ChoiceAnswer[]) =>
     api.post<Plan>('learning_by_choice/plans', { choice_answer, ...device() }),
-  replaces: 'all',
-  keep: keepId,
+  ...latestPlan,
 });
 
 export const requestLearningChoiceSummary = request('REQUEST_LEARNING_CHOICE_SUMMARY', {
   send: afterSaves((data: PlanId) =>
     api.get<Plan>('learning_by_choice/summary', { ...data, ...device() }),
   ),
-  replaces: 'all',
-  keep: keepId,
+  ...latestPlan,
 });
 
 /** Requests a new plan, made from the same choices as the plan with this id. */
@@ -52,8 +50,7 @@ export const requestLearningChoicePlansAgain = request('REQUEST_LEARNING_PLANS_A
   send: afterSaves((data: PlanId) =>
     api.get<Plan>('learning_by_choice/return_learn', { ...data, ...device() }),
   ),
-  replaces: 'all',
-  keep: keepId,
+  ...latestPlan,
 });
 
 export const requestLearningChoiceFeedback = progressRequest(

@@ -116,6 +116,7 @@ describe('the way home', () => {
     [{ is_completed_on_board: true, communicate_onboard_ab_type: 'B' }, ['BOTTOM_TAB']],
     [{ communicate_onboard_ab_type: 'B' }, ['BOTTOM_TAB', FINISH, 'QUESTION_START_SCREEN']],
     [{}, ['BOTTOM_TAB', FINISH, 'NAME_INPUT']],
+    [null, ['BOTTOM_TAB']],
     ['a failure', ['BOTTOM_TAB']],
   ])('after the reply %j leads to %j', async (level, routes) => {
     if (level === 'a failure') serveFailure();

@@ -86,7 +86,7 @@ export function useGoHome() {
     const isStillHere = markFront();
     let isAwaited = true;
     showLoading();
-    const asked = new Promise<LevelListResponse>((onSuccess, onFail) =>
+    const asked = new Promise<LevelListResponse | undefined>((onSuccess, onFail) =>
       dispatch(
         getLevelAction({
           data: {},
@@ -101,7 +101,8 @@ export function useGoHome() {
       ),
     );
     const open = await soon(asked).then(
-      (level) => () => openHomeOf(level),
+      // An empty reply doesn't mean that the learner is new, so it must not lead into the onboarding.
+      (level) => () => (level ? openHomeOf(level) : openLearnHome()),
       () => openLearnHome,
     );
     isAwaited = false;

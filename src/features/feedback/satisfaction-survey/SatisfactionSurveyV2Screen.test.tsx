@@ -33,6 +33,16 @@ async function press(role: 'button' | 'radio', name: string) {
   await wait();
 }
 
+/** Makes the server's next reply wait until the returned function is called. */
+function holdReply() {
+  let answer = () => {};
+  const reply = { status: 200, data: { status: 200 }, headers: {} };
+  jest
+    .mocked(transmit)
+    .mockReturnValueOnce(new Promise((resolve) => (answer = () => resolve(reply))));
+  return () => answer();
+}
+
 const bodies = () => sent().map(({ body }) => body);
 
 beforeAll(() => startStore([{ slices: flagSlices }, study, retention]));
@@ -85,11 +95,7 @@ it("shows an error and stays on the page if an answer before the last can't be s
 it('saves an answer again if the learner changes it while it is being sent', async () => {
   await open([{ screen_type: 'IS_PRACTICAL_SCENARIO' }, { screen_type: 'IMPROVEMENT_FEEDBACK' }]);
   await press('radio', 'Không');
-  let answer = () => {};
-  const reply = { status: 200, data: { status: 200 }, headers: {} };
-  jest
-    .mocked(transmit)
-    .mockReturnValueOnce(new Promise((resolve) => (answer = () => resolve(reply))));
+  const answer = holdReply();
   await press('button', 'Tiếp tục');
   await press('radio', 'Có');
 
@@ -101,6 +107,28 @@ it('saves an answer again if the learner changes it while it is being sent', asy
     { is_practical_scenario: true },
   ]);
   expect(screen.getByPlaceholderText('Góp ý tại đây nhé')).toBeTruthy();
+});
+
+it('stays on the page before the last if the learner goes back while the last answer is being sent', async () => {
+  await open([{ screen_type: 'IS_PRACTICAL_SCENARIO' }, { screen_type: 'IMPROVEMENT_FEEDBACK' }]);
+  await press('radio', 'Có');
+  serve({});
+  await press('button', 'Tiếp tục');
+  await wait(1000);
+  const answer = holdReply();
+  await press('button', 'Tiếp tục');
+  await press('button', 'Quay lại');
+  answer();
+  await wait();
+  expect(stack()).toEqual(['BOTTOM_TAB', 'SATISFACTION_SURVEY_V2_SCREEN']);
+  expect(control('radio', 'Có')).toBeChecked();
+
+  serve({});
+  serve({});
+  await press('button', 'Tiếp tục');
+  await wait(1000);
+  await press('button', 'Tiếp tục');
+  expect(stack()).toEqual(['BOTTOM_TAB', THANKS]);
 });
 
 it('ends after the question about the job, even if there are more pages', async () => {

@@ -24,9 +24,9 @@ export function useSatisfactionSurveyV2(lessonId: Id = 0) {
   const [{ pages, index, answers }, dispatch] = useReducer(surveyReducer, screens, openSurvey);
   const [save, isSaving] = useRequest(saveFeedbackAnswer);
   const isOnItsWay = useRef(false);
-  const latest = useRef(answers);
+  const latest = useRef({ index, answers });
   useEffect(() => {
-    latest.current = answers;
+    latest.current = { index, answers };
   });
   const { onGoHome } = useGoHome();
   const leave = useLeaveOnce((go: () => void) => go());
@@ -53,9 +53,10 @@ export function useSatisfactionSurveyV2(lessonId: Id = 0) {
     const isLast = index === pages.length - 1;
     const settle = (goOn: () => void) => {
       isOnItsWay.current = false;
-      // The thank-you screen opens even if the last answer couldn't be saved.
-      if (isLast) leave(finish);
-      else goOn();
+      // The thank-you screen opens even if the last answer couldn't be saved, but not if the learner has gone
+      // back meanwhile.
+      if (!isLast) goOn();
+      else if (latest.current.index === index) leave(finish);
     };
     const submit = (given?: Answer) =>
       save({
@@ -64,7 +65,7 @@ export function useSatisfactionSurveyV2(lessonId: Id = 0) {
         isQuiet: true,
         onSuccess() {
           // If the learner has changed the answer while it was being sent, the new answer is sent as well.
-          const now = latest.current[index];
+          const now = latest.current.answers[index];
           if (now === given) settle(() => dispatch({ type: 'saved', index }));
           else submit(now);
         },

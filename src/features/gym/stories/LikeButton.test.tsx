@@ -16,7 +16,7 @@ jest.mock('#/components/toasts/toast-facade');
 /** Functions that answer the open requests, oldest first. */
 let asked: ((reply: RawReply) => void)[];
 
-const answer = (status: number, data?: object) =>
+const answer = (status: number, data?: object | null) =>
   act(async () => {
     asked.shift()!({ status, data: { status, data }, headers: {} });
     await new Promise(process.nextTick);
@@ -61,6 +61,12 @@ it('goes back to the state that the server last reported if every request fails'
   await fail();
   expect(showError).toHaveBeenCalledTimes(2);
   expect(shown()).toEqual([false, 'Thích, 7 lượt']);
+});
+
+it('stays liked if the reply contains no likes', async () => {
+  await press();
+  await answer(200, null);
+  expect(shown()).toEqual([true, 'Thích, 7 lượt']);
 });
 
 it('updates the list of stories even if the learner has already gone back to it', async () => {

@@ -51,8 +51,14 @@ export default function StoryScreen() {
   const [last, setLast] = useState<Id>();
   const pages = usePages(requestGetListStory, {
     dataOf: (page) => ({ page: page > 1 ? last : undefined }),
-    read: (reply, page) =>
-      reply?.stories && { items: reply.stories, totalPages: reply.has_more ? page + 1 : page },
+    read(reply, page) {
+      const { stories: items, has_more } = reply ?? {};
+      if (!items) return undefined;
+      // If the page is empty or ends with the same story as the one before, there is nothing after it,
+      // whatever the server says.
+      const end = items.at(-1)?.id ?? last;
+      return { items, totalPages: has_more && end !== last ? page + 1 : page };
+    },
     idOf: ({ id }) => id,
     onLoaded: (reply) => setLast(reply?.stories?.at(-1)?.id),
   });

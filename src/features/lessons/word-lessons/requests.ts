@@ -13,6 +13,7 @@ import { guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import type { ApiResponse } from '#/services/http/types';
 import { isSuccess } from '#/store/answer';
+import { asTold } from '#/store/newest-choice';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
@@ -62,13 +63,14 @@ export const requestDataLearning = request('REQUEST_DATA_LEARNING', {
 
 /** Loads the words and phrases that are due for review. */
 export const requestPracticeLevel = request('REQUEST_PRACTICE_LEVEL', {
-  tellsOf: 'remembered words',
-  send: afterSaves((data: object) =>
-    api.get<LearnWordLesson>('/learnfeed/level/practice', {
-      ...data,
-      api_version: 'v3',
-      ...guestDevice(),
-    }),
+  send: afterSaves(
+    asTold('remembered words', (data: object) =>
+      api.get<LearnWordLesson>('/learnfeed/level/practice', {
+        ...data,
+        api_version: 'v3',
+        ...guestDevice(),
+      }),
+    ),
   ),
   shape: lessonShape(),
 });

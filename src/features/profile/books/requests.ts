@@ -1,15 +1,17 @@
 import { afterSaves } from '#/components/saves/after-saves';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
+import { asTold } from '#/store/newest-choice';
 import { request } from '#/store/request';
 
 import type { MemoryBookData } from './memory-book';
 
 const bookRequest = (type: string, path: string) =>
   request(type, {
-    tellsOf: 'remembered words',
-    send: afterSaves(() =>
-      api.authGet<MemoryBookData | undefined>(path, { ...device(), api_version: 'v3' }),
+    send: afterSaves(
+      asTold('remembered words', () =>
+        api.authGet<MemoryBookData | undefined>(path, { ...device(), api_version: 'v3' }),
+      ),
     ),
   });
 

@@ -86,6 +86,51 @@ describe('the choice of plans', () => {
     expect(switches().at(-1)).toMatchObject({ learning_mode: 'MEDIUM_ENERGY' });
   });
 
+  it('switches back to a plan that only seems to be the current one, after the switch before', async () => {
+    serve({ plans: plans() });
+    await open();
+    let answer = () => {};
+    const reply = { status: 200, data: { status: 200 }, headers: {} };
+    jest.mocked(transmit).mockReturnValueOnce(
+      new Promise((resolve) => {
+        answer = () => resolve(reply);
+      }),
+    );
+    await start(2);
+    serve({ greeting: 'Lại chào bạn', plans: plans() });
+    act(() => navigationRef.goBack());
+    await wait(9000);
+    screen.getByText('Lại chào bạn');
+
+    await start(1);
+    expect(switches()).toMatchObject([{ learning_mode: 'HIGH_ENERGY' }]);
+    serve();
+    answer();
+    await wait();
+    expect(switches()).toMatchObject([
+      { learning_mode: 'HIGH_ENERGY' },
+      { learning_mode: 'MEDIUM_ENERGY' },
+    ]);
+  });
+
+  it('keeps the last choice even if an earlier switch couldn’t be sent at first', async () => {
+    let failures = 3;
+    jest
+      .mocked(transmit)
+      .mockImplementation(async ({ method }) =>
+        method === 'PUT' && failures-- > 0
+          ? { status: 500, problem: 'SERVER_AWAY', data: {}, headers: {} }
+          : { status: 200, data: { status: 200, data: { plans: plans() } }, headers: {} },
+      );
+    await open();
+    await start(2);
+    act(() => navigationRef.goBack());
+    await wait(4000);
+    await start(1);
+    await wait(10_000);
+    expect(switches().at(-1)).toMatchObject({ learning_mode: 'MEDIUM_ENERGY' });
+  });
+
   it('can be loaded again after a failure, and reloads after each lesson', async () => {
     serveFailure();
     await open();

@@ -2,30 +2,51 @@ import { afterSaves } from '#/components/saves/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import { appVersion } from '#/platform/device';
 import { device } from '#/services/device-facts';
-import { api } from '#/services/http/client';
+import { api, heldBackBy } from '#/services/http/client';
 import { monitoring } from '#/services/monitoring';
 import { isSuccess } from '#/store/answer';
+import { asChange, asTold } from '#/store/newest-choice';
 import { request } from '#/store/request';
 
 import type { LearningEnergyPlan, LearningEnergyPlanList, LearningEnergySummary } from './records';
 
 export const requestLearningEnergy = request('REQUEST_LEARNING_ENERGY', {
-  send: afterSaves(async () => {
-    const reply = await api.get<LearningEnergyPlanList | undefined>('learning_energy/plans');
-    if (!isSuccess(reply)) {
-      const { message } = reply;
-      monitoring.addError('learning_energy_plans_fail', { message, source: 'network' });
-    }
-    return reply;
-  }),
+  send: afterSaves(
+    asTold('energy plan', async () => {
+      const reply = await api.get<LearningEnergyPlanList | undefined>('learning_energy/plans');
+      if (!isSuccess(reply)) {
+        const { message } = reply;
+        monitoring.addError('learning_energy_plans_fail', { message, source: 'network' });
+      }
+      return reply;
+    }),
+  ),
 });
 
 export const requestSummaryLearningEnergy = request('REQUEST_SUMMARY_LEARNING_ENERGY', {
   send: afterSaves(() => api.get<LearningEnergySummary | undefined>('learning_energy/summary')),
 });
 
+/** The latest switch to another plan. Undefined once the server has accepted or refused it. */
+let openSwitch: Promise<unknown> | undefined;
+
+export const isSwitching = () => openSwitch !== undefined;
+
+/** Sends switches one after another, so that the plan that was chosen last becomes the current one. */
+function switchPlan(data: Pick<LearningEnergyPlan, 'learning_mode'>) {
+  const send = () =>
+    api.put('learning_energy/switch_plan', { ...data, ...device(), app_v: appVersion });
+  const reply = openSwitch ? openSwitch.then(send, send) : send();
+  openSwitch = reply;
+  const end = () => {
+    if (openSwitch === reply) openSwitch = undefined;
+  };
+  // A switch that couldn't reach the server stays open, because it is sent again later.
+  reply.then(end, (failure) => heldBackBy(failure) || end());
+  return reply;
+}
+
 export const requestChangeLearningPlan = progressRequest(
   'REQUEST_CHANGE_LEARNING_PLAN',
-  (data: Pick<LearningEnergyPlan, 'learning_mode'>) =>
-    api.put('learning_energy/switch_plan', { ...data, ...device(), app_v: appVersion }),
+  asChange('energy plan', switchPlan),
 );

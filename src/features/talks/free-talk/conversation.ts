@@ -97,6 +97,9 @@ export interface ConversationTurnData {
   level_id?: Id | null;
   message: string;
   message_url?: string;
-  /** The learner's response time in seconds. A filmed talk sends it as text with one decimal. */
+  /**
+   * In seconds. A filmed talk sends how long the learner took, as text with one decimal. A free talk always
+   * sends the same number.
+   */
   response_time: number | string;
 }

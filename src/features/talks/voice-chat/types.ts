@@ -43,7 +43,7 @@ export interface VoiceChatSettings {
   forgivesErrors?: true;
   /**
    * Hides the reply's own `message` if nothing was understood, because it isn't meant for the learner. A
-   * `message` in the reply's `data` is still shown.
+   * `message` in the reply's `data` is still shown, and so is the reason of a refusal.
    */
   keepsReasons?: true;
 }

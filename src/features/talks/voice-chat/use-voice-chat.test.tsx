@@ -234,8 +234,11 @@ it.each([
   expect(chat().rows[0]).toMatchObject({ title, isError: true });
 });
 
-it('shows a default message if a setting hides the one in the reply', async () => {
-  replies.chat_audio = { message: 'OK' };
+it.each([
+  ['a default message instead of the one in the reply', { message: 'OK' }, NOT_HEARD],
+  ['why the server has refused a turn', { status: 201, message: 'Hết lượt' }, 'Hết lượt'],
+])('with the setting `keepsReasons`, shows %s', async (_, reply, title) => {
+  replies.chat_audio = reply;
   const { open, say, chat } = start({
     settings: {
       freesMicAt: 'firstMessage',
@@ -246,7 +249,7 @@ it('shows a default message if a setting hides the one in the reply', async () =
   });
   await open();
   await say();
-  expect(chat().rows[0]).toMatchObject({ title: NOT_HEARD });
+  expect(chat().rows[0]).toMatchObject({ title });
 });
 
 it.each([

@@ -144,7 +144,8 @@ export function useVoiceChat({
       note(!!turn?.content);
       if (isRefused(reply)) return;
       if (!turn?.content) {
-        const reason = settings.keepsReasons ? undefined : reply.message;
+        const isHidden = settings.keepsReasons && !isStatus(201, reply);
+        const reason = isHidden ? undefined : reply.message;
         const title = turn?.message || notHeard || reason || silence;
         send({ type: 'unheard', title, isUser: !!notHeard });
         return;

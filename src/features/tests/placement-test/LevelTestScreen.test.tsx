@@ -99,8 +99,11 @@ it('shows no result until the app is online again and has resent the lost answer
   expect(stack()).toEqual(['BOTTOM_TAB', 'EXAM_FINISH']);
 });
 
-it('offers to reload a test that lacks a section, and can be closed', async () => {
-  serve({ ...TEST, advance: undefined });
+it.each([
+  ['lacks a section', { advance: undefined }],
+  ['has no questions', { vocabulary: [] }],
+])('offers to reload a test that %s, and can be closed', async (_, sections) => {
+  serve({ ...TEST, ...sections });
   await open();
   serveFailure();
   fireEvent.press(screen.getByRole('button', { name: 'Thử lại' }));

@@ -1,5 +1,6 @@
 import { afterSaves } from '#/components/saves/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
+import { demandQuestions } from '#/features/tests/stage-test/demand-questions';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
@@ -29,7 +30,10 @@ export interface LevelTestSummary {
 }
 
 export const requestTesting = request('REQUEST_TESTING', {
-  send: () => api.authGet<LevelTest>('/aptitude-test', { ...device(), is_new_version: true }),
+  send: () =>
+    demandQuestions(
+      api.authGet<LevelTest>('/aptitude-test', { ...device(), is_new_version: true }),
+    ),
   shape: (v) => v.object(Object.fromEntries(SECTIONS.map((name) => [name, v.array(v.object({}))]))),
 });
 

@@ -5,6 +5,7 @@ import type { Valibot } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
+import { demandQuestions } from './demand-questions';
 import type { AnswerMark, TestQuestion } from './records';
 
 const SECTIONS = ['vocabulary', 'grammar', 'listening', 'speaking', 'make_sentence'] as const;
@@ -59,7 +60,8 @@ const sections = (v: Valibot) =>
 const testApi = apiKeepingNulls('data.*');
 
 export const requestTestFinish = request('REQUEST_TEST_FINISH', {
-  send: (data: { stage_id?: Id | null }) => testApi.get<StageTest>('/stage_test', data),
+  send: (data: { stage_id?: Id | null }) =>
+    demandQuestions(testApi.get<StageTest>('/stage_test', data)),
   shape: (v) => v.object(sections(v)),
 });
 

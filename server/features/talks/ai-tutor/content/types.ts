@@ -70,7 +70,7 @@ export interface SituationEntry extends Story {
    * `for`. The opening is then cut to one line: the first, or the one at the index `opensWith`.
    *
    * `learnerIs` says whether the learner serves somebody in this talk ("host") or is served ("guest"). The
-   * talk isn't used if they have chosen the opposite role.
+   * talk isn't used if they have chosen the opposite role, or a partner of the other gender.
    */
   standsIn?: { for: string[]; opensWith?: number; learnerIs?: 'host' | 'guest' };
   /** A second talk that continues this one. */

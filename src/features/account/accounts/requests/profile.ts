@@ -48,7 +48,8 @@ function* keepProfile(profile?: ProfileReply) {
 }
 
 function* keepLearner(profile?: ProfileReply) {
-  GlobalVariable.userId = profile?.id;
+  // Without an id, the reply is still about the same learner.
+  GlobalVariable.userId = profile?.id ?? GlobalVariable.userId;
   yield* keepProfile(profile);
 }
 
@@ -66,7 +67,7 @@ export const initState = request('INIT_STATE', {
   send: () => (GlobalVariable.accessToken ? fetchProfile() : fetchInfo()),
   tellsOf: 'profile',
   replaces: 'all',
-  keep: keepProfile,
+  keep: (profile) => (GlobalVariable.accessToken ? keepLearner : keepProfile)(profile),
 });
 
 export const getProfileUser = request('GET_PROFILE', {

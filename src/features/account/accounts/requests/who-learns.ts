@@ -1,5 +1,3 @@
-import { call, delay } from 'redux-saga/effects';
-
 import { GlobalVariable } from '#/services/global-variable';
 import { markLearner } from '#/services/in-front';
 import { ask } from '#/store/ask';
@@ -25,14 +23,11 @@ export const isLearnerKnown = () => store.getState().user.profile.id !== undefin
 /** Milliseconds from the first failure to the next attempt. The wait doubles each time. */
 const ASKS_AGAIN_AFTER = 1000;
 
-export function* insistOnWho(): Generator<unknown, void, never> {
+/** Asks who has signed in until the server has said it. Does nothing if that is known. */
+export async function insistOnWho() {
   const isSameLearner = markLearner();
   for (let wait = ASKS_AGAIN_AFTER; isSameLearner() && !isLearnerKnown(); wait *= 2) {
-    try {
-      yield call(learnWho);
-      return;
-    } catch {
-      yield delay(wait);
-    }
+    await learnWho().catch(() => {});
+    await new Promise((resolve) => setTimeout(resolve, wait));
   }
 }

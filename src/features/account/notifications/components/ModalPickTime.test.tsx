@@ -82,8 +82,21 @@ it('shows the time that the learner chose before when it opens again', async () 
   expect(submit.mock.calls).toEqual([[PICKED], [PICKED]]);
 });
 
-it('returns the time only once notifications are allowed, and asks for them again after a refusal', async () => {
-  open('denied');
+it.each([true, false])(
+  'returns the time after the phone has asked about notifications (allowed: %s)',
+  async (isAllowed) => {
+    open('denied');
+    jest.mocked(_registerNotify).mockResolvedValueOnce(isAllowed);
+    turnWheel();
+    await press('OK');
+    await press('Bật ngay');
+    expect(submit.mock.calls).toEqual([[PICKED]]);
+    expect(openLearnHome).not.toHaveBeenCalled();
+  },
+);
+
+it("returns the time only once notifications are allowed, if only the phone's settings can help", async () => {
+  open('blocked');
   jest.mocked(_registerNotify).mockResolvedValueOnce(false).mockResolvedValueOnce(true);
   await press('OK');
   await press('Bật ngay');

@@ -87,8 +87,13 @@ export function ModalPickTime({ ref, handleSubmitPickTime }: Props) {
     close(wheel.current);
   }
 
+  /**
+   * When the phone itself asks for the permission, the learner can continue with either answer. If only the
+   * phone's settings can help, the sheet stays open until notifications are allowed there.
+   */
   async function turnOn() {
-    if (await _registerNotify()) close(wheel.current);
+    const wasBlocked = (await readPermission()) === 'blocked';
+    if ((await _registerNotify()) || !wasBlocked) close(wheel.current);
   }
 
   return (

@@ -10,7 +10,7 @@ import { learnFeed } from '../feature';
 import { getInfoLevelAction, stageRequests } from '../requests';
 import * as actions from './actions';
 import type { StageListResponse } from './road';
-import { stageWordsActions } from './road-actions';
+import { stageWordsActions, updateBranchType } from './road-actions';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
@@ -31,12 +31,13 @@ it.each<[string, StageListResponse, object]>([
     { branch_type: 'TU_VUNG', stages: [{ id: 5 }], current_stage_id: 5 },
   ],
   [
-    'at the top, without the type of the road',
+    'at the top, and keeps the type of the road if the reply lacks it',
     { stages: [{ id: 1 }] },
-    { branch_type: null, stages: [{ id: 1 }] },
+    { branch_type: 'GIAO_TIEP', stages: [{ id: 1 }] },
   ],
 ])('accepts a reply with its stages %s', async (_, reply, kept) => {
   dispatch(updateLevelInfo({ levels: [{ id: 9 }] }));
+  dispatch(updateBranchType({ branch_type: 'GIAO_TIEP' }));
   serve(reply);
   await ask(stageRequests.getStageInfoAction, {});
   expect(getState().stage).toMatchObject({ ...kept, levels: [{ id: 9 }] });

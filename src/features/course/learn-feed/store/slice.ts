@@ -100,7 +100,9 @@ const roadReducer = (road: RoadActions, updateLevelInfo: typeof wayIn.updateLeve
     builder
       .addCase(road.responseGetStageInfoAction, (state, { payload }) => ({
         ...laidOver(state, payload.data ?? payload),
-        branch_type: payload.branch_type ?? null,
+        // A list without the type must not clear it: the Learn tab would then look up its road and load the
+        // list again, without end.
+        branch_type: payload.branch_type ?? state.branch_type,
       }))
       .addCase(updateLevelInfo, (state, { payload }) => laidOver(state, payload))
       .addCase(road.responseGetDataCompleteStageAction, (state, { payload }) => {

@@ -81,6 +81,8 @@ export function useFilmDownload({ title, album, alert, find }: FilmToKeep) {
     const keep = async (link: string) => {
       const name = fileNameOf(title);
       const place = await download(link, name, {
+        // A film that was dubbed again may have the same address as before.
+        isRenewed: true,
         onStart: (jobId) => (attempt.stop = () => stopDownload(jobId)),
         onProgress: follow,
       });

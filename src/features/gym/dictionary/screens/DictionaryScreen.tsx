@@ -28,13 +28,15 @@ export default function DictionaryScreen() {
   const [history, setHistory] = useState<DictionaryHistory>({});
   const [sendHistory] = useRequest(requestHistory);
 
-  // Reloads the history when the learner comes back, because they may have opened more words.
   const isFocused = useIsFocused();
-  const loadHistory = useEffectEvent(() =>
-    sendHistory({ onSuccess: (found) => setHistory(found ?? {}) }),
-  );
+  const come = useEffectEvent(() => {
+    // Reloads the history when the learner comes back, because they may have opened more words.
+    sendHistory({ onSuccess: (found) => setHistory(found ?? {}) });
+    // Typing on a word's screen removes the results, which both screens share.
+    if (text && !dictionary.words.length) search(text);
+  });
   useEffect(() => {
-    if (isFocused) loadHistory();
+    if (isFocused) come();
   }, [isFocused]);
 
   const begin = useEffectEvent(() => search(''));

@@ -107,6 +107,7 @@ function PracticeGptTab({ data: origin = {} }: { data?: PracticeGptParams }) {
           <FooterFinishTask
             title="Hoàn thành ôn tập"
             way="Kết thúc"
+            isWayMain
             timingAnimation={entrance}
             onFinish={() => end(false)}
           />

@@ -50,7 +50,7 @@ function CookLoadingScreen({ answer }: { answer: ChoiceAnswer[] }) {
     trackingScreen(SCREEN);
     requestPlan({
       data: answer,
-      onSuccess: (plan = {}) => after(COOKING, () => setDish(plan)),
+      onSuccess: (plan) => after(COOKING, () => setDish(plan ?? {})),
       onFail() {
         noteAction(FAILED);
         after(BURNING, () => setFailed(true));

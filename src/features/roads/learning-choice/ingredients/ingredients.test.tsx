@@ -100,6 +100,13 @@ describe('the screen that makes a plan', () => {
     expect(frontParams()).toEqual({ data: plan });
   });
 
+  it('returns to the older plan if the reply contains none', async () => {
+    serve(null);
+    cook([PLAN]);
+    await wait(4100);
+    expect(stack()).toEqual(['BOTTOM_TAB', PLAN]);
+  });
+
   it('reports a failure, and lets the learner choose again', async () => {
     serveFailure();
     cook();

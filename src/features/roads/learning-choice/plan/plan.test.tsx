@@ -114,6 +114,37 @@ describe('a plan', () => {
     expect(sent()).toHaveLength(1);
   });
 
+  it('doesn’t come back over a newer plan when the reply about it is late', async () => {
+    await open({ status: 'COMPLETED', title: 'Cũ' });
+    act(() => navigate('SUMMARY_LEARN_EXTEND_SCREEN', { lesson_id: 3 }));
+    let answer = () => {};
+    const data = { status: 200, data: { learning_by_choice_id: 1, title: 'Cũ' } };
+    jest.mocked(transmit).mockReturnValueOnce(
+      new Promise((resolve) => {
+        answer = () => resolve({ status: 200, data, headers: {} });
+      }),
+    );
+    act(goBack);
+    await wait();
+
+    serve({ learning_by_choice_id: 2, title: 'Mới' });
+    await press('Học tiếp theo nguyên liệu cũ', 100);
+    answer();
+    await wait();
+    screen.getByText('Mới');
+    expect(store.getState().learningChoice.learningChoiceId).toBe(2);
+  });
+
+  it.each([undefined, null, {}])('stays on the screen if the reply is %j', async (reply) => {
+    await open({ title: 'Cũ' });
+    act(() => navigate('SUMMARY_LEARN_EXTEND_SCREEN', { lesson_id: 3 }));
+    serve(reply);
+    act(goBack);
+    await wait();
+    expect(sent()).toHaveLength(1);
+    screen.getByText('Cũ');
+  });
+
   it('leads to the choice of ingredients if it has no current lesson', async () => {
     await open();
     await press('Học tiếp');

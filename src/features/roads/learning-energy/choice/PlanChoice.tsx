@@ -19,7 +19,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { lookAt } from '../looks';
 import { PlanPage, PlanPicture } from '../PlanPage';
 import type { LearningEnergyPlan } from '../records';
-import { requestChangeLearningPlan } from '../requests';
+import { isSwitching, requestChangeLearningPlan } from '../requests';
 import { CardCircle } from './CardCircle';
 import { PlanCard } from './PlanCard';
 import { swipeWay } from './swipe-way';
@@ -41,8 +41,8 @@ export function PlanChoice({ greeting, plans }: Props) {
   const carousel = useRef<CarouselRef>(null);
   const isByArrow = useRef(false);
   /**
-   * Whether the learner has switched to another plan since these plans were loaded. `current` may be out of
-   * date then.
+   * Whether `current` may be out of date, because the learner has switched to another plan since these plans
+   * were loaded, or because the server hadn't answered a switch by then.
    */
   const hasSwitched = useRef(false);
   const progress = useSharedValue(first);
@@ -55,7 +55,7 @@ export function PlanChoice({ greeting, plans }: Props) {
   const led = useRef<number | null>(first);
 
   useEffect(() => {
-    hasSwitched.current = false;
+    hasSwitched.current = isSwitching();
     if (led.current === null) return;
     led.current = Math.max(current, 0);
     carousel.current?.scrollTo({ index: led.current });

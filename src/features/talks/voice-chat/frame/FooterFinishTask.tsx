@@ -8,6 +8,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { AnimationRegistry } from '#/assets/animations';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { PaleButton } from '#/components/buttons/PaleButton';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
@@ -31,6 +32,8 @@ interface Props {
   hasFireworks?: boolean;
   /** Replaces the button's usual text. */
   way?: string;
+  /** Makes the button a main button, with a gradient, instead of a pale one. */
+  isWayMain?: boolean;
   /** The id of the talk that continues this one. If it is set, the button says "Tiếp tục". */
   continueData?: unknown;
   /** Makes the button say "Hoàn thành" instead of "Xem kết quả". */
@@ -48,6 +51,7 @@ export function FooterFinishTask({
   picture,
   height = wrapHeight,
   way,
+  isWayMain = false,
   continueData,
   isShowFinish,
   hasFireworks = !continueData,
@@ -66,6 +70,7 @@ export function FooterFinishTask({
   }));
 
   if (!isInSight) return null;
+  const WayButton = isWayMain ? GlobalButton : PaleButton;
   const toResult = isShowFinish ? 'Hoàn thành' : 'Xem kết quả';
   return (
     <Animated.View style={[styles.footer, { height }, rising]}>
@@ -90,7 +95,8 @@ export function FooterFinishTask({
           {text}
         </Text>
       )}
-      <PaleButton
+      <WayButton
+        isLinear={isWayMain}
         text={way ?? (continueData ? 'Tiếp tục' : toResult)}
         containerStyle={styles.button}
         onPress={onFinish}

@@ -37,7 +37,7 @@ export function Improvement({ text_user, audio_user, grammar, isSilent }: Props)
   useEffect(() => askForTranslation(), []);
 
   return (
-    <>
+    <View style={styles.card}>
       <Text size={12} weight="bold" style={styles.label}>
         BẠN NÓI
       </Text>
@@ -53,10 +53,12 @@ export function Improvement({ text_user, audio_user, grammar, isSilent }: Props)
           </Text>
         )}
       </Sentence>
-      <Text size={14} style={styles.explanation}>
-        {explanation}
-      </Text>
-    </>
+      {!!explanation && (
+        <Text size={14} style={styles.explanation}>
+          {explanation}
+        </Text>
+      )}
+    </View>
   );
 }
 
@@ -81,11 +83,12 @@ const Sentence = ({ text, onPlay, children }: SentenceProps) => (
 );
 
 const styles = StyleSheet.create({
+  card: { padding: ratioW(16), borderRadius: ratioW(12), backgroundColor: CommonColors.white },
   label: { color: CommonColors.gray12 },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: ratioW(8), marginTop: ratioW(8) },
   speaker: { padding: 10, margin: -10 },
   texts: { flex: 1 },
   line: { height: 1, marginVertical: ratioW(16), backgroundColor: CommonColors.gray18 },
   translation: { marginTop: ratioW(4), color: CommonColors.gray12 },
-  explanation: { marginTop: ratioW(16) },
+  explanation: { marginTop: ratioW(16), color: CommonColors.gray12 },
 });

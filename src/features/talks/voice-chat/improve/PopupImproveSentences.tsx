@@ -73,7 +73,7 @@ export function PopupImproveSentences({
 
   return (
     <>
-      <ModalWindow isVisible={isVisible} place="fill" onPressOutside={hide}>
+      <ModalWindow isVisible={isVisible} place="fill" backdropOpacity={0.7} onPressOutside={hide}>
         <View ref={view} collapsable={false} style={styles.picture}>
           {isShowHeader && (
             <AIChatHeader
@@ -92,7 +92,9 @@ export function PopupImproveSentences({
                 <HeaderIcon icon={<Icon name="x" />} label="Đóng" onPress={hide} />
               </View>
             </View>
-            <ScrollView contentContainerStyle={[styles.panel, { paddingBottom }]}>
+            <ScrollView
+              contentContainerStyle={[styles.panel, { paddingBottom: paddingBottom + ratioW(16) }]}
+            >
               {shown && (
                 <Improvement key={shown.grammar.fixed_sentence} {...shown} isSilent={!isVisible} />
               )}
@@ -122,7 +124,7 @@ const styles = StyleSheet.create({
     height: '75%',
     borderTopLeftRadius: ratioW(24),
     borderTopRightRadius: ratioW(24),
-    backgroundColor: CommonColors.white,
+    backgroundColor: CommonColors.white1,
   },
   head: { alignItems: 'center', paddingVertical: ratioW(16) },
   close: {
@@ -132,6 +134,6 @@ const styles = StyleSheet.create({
     bottom: 0,
     justifyContent: 'center',
   },
-  panel: { paddingHorizontal: ratioW(16) },
+  panel: { paddingTop: ratioW(8), paddingHorizontal: ratioW(16) },
   clear: { backgroundColor: CommonColors.transparent },
 });

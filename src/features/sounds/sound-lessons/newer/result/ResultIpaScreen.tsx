@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 
@@ -11,12 +11,12 @@ import { savePopup } from '#/features/course/learn-feed/save-popup';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import { FeastPicture } from '#/features/lessons/lesson-results/components/FeastPicture';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
-import type { IpaLessonSummary } from '#/features/sounds/pronunciation/newer-course';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { useNetworkInfo } from '#/hooks/network-info';
 import { navigate, popTo, replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import type { RootState } from '#/store/state';
-import { useRequest } from '#/store/use-request';
+import { useReply } from '#/store/use-reply';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import type { Id } from '#/utils/id';
@@ -30,16 +30,14 @@ const SCREEN = SCREEN_TRACKING.FINISH_IPA_NEW_SCREEN;
 /** The last screen of a lesson of the newer pronunciation course. */
 function ResultIpaScreen({ data }: { data?: { lesson_id?: Id } }) {
   const store = useStore<RootState>();
-  const [askSummary] = useRequest(getSummaryIpaExtend);
-  const [summary, setSummary] = useState<IpaLessonSummary>({});
+  const { isOffline } = useNetworkInfo();
+  const lesson_id = data?.lesson_id;
+  // If the learner was offline, the summary is loaded as soon as they are online again.
+  const isDue = lesson_id !== undefined && !isOffline;
+  const { reply: summary = {} } = useReply(getSummaryIpaExtend, { lesson_id }, isDue);
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
 
-  const open = useEffectEvent(() => {
-    trackingScreen(SCREEN);
-    const lesson_id = data?.lesson_id;
-    if (lesson_id !== undefined) askSummary({ data: { lesson_id }, onSuccess: setSummary });
-  });
-  useEffect(() => open(), []);
+  useEffect(() => trackingScreen(SCREEN), []);
 
   function openSurvey() {
     const { url = '', type } = summary.survey ?? {};

@@ -1,0 +1,40 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { renderRoute, wait } from '#/components/testing/render-route';
+import { settings } from '#/constants/settings';
+import { GlobalVariable } from '#/services/global-variable';
+import { transmit } from '#/services/http/transport';
+import { goBack, push } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
+import { startStore, store } from '#/store/store';
+
+import { scramble } from '../../../../../server/core/scramble';
+import { dictionary } from '../feature';
+import { searchTextInit } from '../slice';
+import DictionaryScreen from './DictionaryScreen';
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+beforeAll(() => startStore([{ slices: flagSlices }, dictionary]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  GlobalVariable.accessToken = 'token';
+  const found = { success: true, list_vocabulary: [{ id: 7, word: 'run' }] };
+  const data = { status: 200, data: scramble(settings.KEY_XOR_ENCODE, found) };
+  jest.mocked(transmit).mockResolvedValue({ status: 200, data, headers: {} });
+});
+afterEach(() => jest.useRealTimers());
+
+it('searches again if the results are gone when the learner comes back from a word', async () => {
+  renderRoute('DICTIONARY_SCREEN', DictionaryScreen);
+  fireEvent.changeText(screen.getByLabelText('Nhập từ để tra cứu'), 'run');
+  await wait(100);
+  screen.getByText('run');
+
+  act(() => push('DICTIONARY_DETAIL_SCREEN', { word: { id: 7, word: 'run' } }));
+  // The learner types another word there, and deletes it again.
+  act(() => void store.dispatch(searchTextInit()));
+  act(goBack);
+  await wait(100);
+  screen.getByText('run');
+});
