@@ -8,7 +8,7 @@ import { emit, listen } from '#/utils/event-bus';
 
 /**
  * Wraps a request whose reply shows the learner's progress. Before it is sent, saves that are under way or
- * have failed get three seconds to arrive, so that the reply includes what the learner has just
+ * have failed get up to three seconds to arrive, so that the reply includes what the learner has just
  * finished. Don't wrap the `send` of a save: it would wait for itself.
  */
 export function afterSaves<Send extends (...data: never[]) => Promise<unknown>>(send: Send): Send {

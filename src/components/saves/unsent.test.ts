@@ -287,11 +287,14 @@ it('takes over the saves of a closed tab when the learner comes back to this one
   expect(mockServer.sent).toEqual([[1, 'an-1']]);
 });
 
-it('waits three seconds at most for a save that gets no reply', async () => {
+it.each([
+  ['a save that gets no reply', { isSilent: true }],
+  ['many slow saves', { status: 200, delay: 1000 }],
+])('waits three seconds at most for %s', async (_, line) => {
   const app = await startApp(AN);
-  app.save(1);
+  for (const step of [1, 2, 3, 4]) app.save(step);
   await pass(2000);
-  mockServer.isSilent = true;
+  Object.assign(mockServer, line);
   const onSent = jest.fn();
   void app.sendUnsent().then(onSent);
   await pass(2999);
@@ -312,13 +315,67 @@ it('reloads the road if a save arrives after the road has stopped waiting for it
   expect(app.isRoadStale()).toBe(true);
 });
 
-it("doesn't let the end of a lesson overtake a result in the background", async () => {
+it.each([
+  ['fails again in the background', [1], 2000, [], [1, 1, 9]],
+  ['fails while another one gets through', [1, 2], 500, [], [1, 2, 1, 9]],
+  ['the learner is sending again', [1], 6500, [1], [1, 1, 9]],
+])(
+  "doesn't let the end of a lesson overtake a result that %s",
+  async (_, results, outage, repeated, order) => {
+    const app = await startApp(AN);
+    results.forEach((step) => app.save(step));
+    app.end(9);
+    await pass(outage);
+    answerWith(200);
+    mockServer.isStumbling = true;
+    repeated.forEach((step) => app.save(step));
+    await pass(60_000);
+    expect(mockServer.sent.map(([step]) => step)).toEqual(order);
+  },
+);
+
+it('keeps failed saves if the app closes just after the learner has pressed for them again', async () => {
+  const before = await startApp(AN);
+  before.save(1);
+  before.end(2);
+  await pass(4000);
+  mockServer.isSilent = true;
+  before.save(1);
+  before.end(2);
+  await pass(500);
+  answerWith(200);
+  await startApp(AN);
+  expect(mockServer.sent.map(([step]) => step)).toEqual([1, 2]);
+});
+
+it("doesn't replace another learner's save that is still under way", async () => {
   const app = await startApp(AN);
+  mockServer.delay = 10_000;
   app.save(1);
-  app.end(2);
+  await pass(100);
+  void app.signOut();
+  await pass(100);
+  app.become(BINH);
+  answerWith(200);
+  app.save(1);
+  await pass(30_000);
+  app.become({ ...AN, accessToken: 'an-2' });
+  await pass(100);
+  expect(mockServer.sent).toEqual([
+    [1, 'binh-1'],
+    [1, 'an-2'],
+  ]);
+});
+
+it('sends the other saves even if the screen of a late one throws an error', async () => {
+  jest.spyOn(console, 'error').mockImplementationOnce(() => {});
+  const app = await startApp(AN);
+  app.save(1, undefined, () => {
+    throw new Error('broken');
+  });
+  app.save(2);
   await pass(2000);
   answerWith(200);
-  mockServer.isStumbling = true;
-  await pass(60_000);
-  expect(mockServer.sent.map(([step]) => step)).toEqual([1, 1, 2]);
+  await app.sendUnsent();
+  expect(mockServer.sent.map(([step]) => step)).toEqual([1, 2]);
 });

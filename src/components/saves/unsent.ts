@@ -34,7 +34,10 @@ const SLOW = 1000;
 /** Milliseconds until failed saves are sent again. The wait doubles each time. */
 const FIRST_WAIT = 5000;
 
-/** `sendUnsent` gives up once no save has arrived for this many milliseconds. */
+/**
+ * How long to wait for unsent saves, in milliseconds. `sendUnsent` never waits longer. The end of a lesson
+ * waits until no save has arrived for this long.
+ */
 const PATIENCE = 3000;
 
 /**
@@ -192,17 +195,21 @@ function keepList(isTaking = false) {
 let lastTime = 0;
 
 /**
- * Registers a save, which replaces an older one for the same thing. If that one had the same data and is
- * under way, its reply counts for the new save, too. The caller tries to send the save, and calls `endTries`
- * when those first tries are over.
+ * Registers a save, which replaces the learner's older one for the same thing. If that one had the same data
+ * and is under way, its reply counts for the new save, too. The caller tries to send the save, and calls
+ * `endTries` when those first tries are over.
  */
 export function beginSave(given: Pick<Unsent, 'thing' | 'content' | 'isEnd' | 'send'>) {
   const { accessToken: token } = GlobalVariable;
   lastTime = Math.max(lastTime + 1, Date.now());
   const save: Unsent = { ...given, learner: presentLearner(), token, time: lastTime };
   for (const older of saves) {
-    if (older.thing !== save.thing) continue;
-    if (older.content === save.content) save.sending = older.sending;
+    if (older.thing !== save.thing || !isTheirs(older)) continue;
+    if (older.content === save.content) {
+      save.sending = older.sending;
+      // Stays on the device, in case the app closes before the new save has been sent.
+      save.request = older.request;
+    }
     older.isReplaced = true;
     older.onSentLate = undefined;
     saves.delete(older);
@@ -230,7 +237,7 @@ function checkPlace(save: Unsent) {
 
 async function attempt(save: Unsent) {
   if (save.isEnd && save.firstTries && !save.sending) {
-    await sendUnsent(save.time);
+    await Promise.race([sendAll(save.time), untilStalled()]);
     checkPlace(save);
   }
   save.sending ??= begin(save.send);
@@ -265,19 +272,32 @@ export async function trySave(save: Unsent) {
   return save.underWay;
 }
 
+/** Finds the learner's unsent saves that were earned before the given time. */
+const findUnsent = (before = Infinity) =>
+  [...saves].filter((save) => isTheirs(save) && save.time < before);
+
+export const hasUnsent = () => findUnsent().length > 0;
+
 /** Finds the failed saves that were earned before the given time, oldest first. */
-const findFailed = (before = Infinity) =>
-  [...saves]
-    .filter((save) => isTheirs(save) && save.request && !save.firstTries && save.time < before)
+const findFailed = (before?: number) =>
+  findUnsent(before)
+    .filter((save) => save.request && !save.firstTries)
     .sort((one, other) => one.time - other.time);
 
-/** Tries once to send each failed save, in the order in which they were earned. */
+/** Whether the first tries of a result are still going on. */
+const isResultUnderWay = () => findUnsent().some((save) => save.firstTries && !save.isEnd);
+
+/**
+ * Tries once to send each failed save, in the order in which they were earned. The end of a lesson is skipped
+ * while results are still unsent.
+ */
 async function sendFailed(before?: number) {
   let hasArrived = false;
   let hasFailed = false;
   for (const save of findFailed(before)) {
     if (!saves.has(save)) continue;
-    if (save.isEnd && hasFailed && Date.now() - save.time < HELD_UP) continue;
+    const isEarly = save.isEnd && (hasFailed || isResultUnderWay());
+    if (isEarly && Date.now() - save.time < HELD_UP) continue;
     const reply = await trySave(save).catch(() => undefined);
     hasFailed ||= !reply && saves.has(save);
     if (!reply || !isSuccess(reply) || !isTheirs(save)) continue;
@@ -285,7 +305,11 @@ async function sendFailed(before?: number) {
     // Another call may be waiting for the same try. It must not call `onSentLate` a second time.
     const { onSentLate } = save;
     save.onSentLate = undefined;
-    onSentLate?.(reply.data);
+    try {
+      onSentLate?.(reply.data);
+    } catch (error) {
+      reportProblem('answer', error);
+    }
   }
   // The road on the screen doesn't show these saves yet.
   if (hasArrived) store.dispatch(reloadRoad());
@@ -304,7 +328,16 @@ export function sendLater(wait = FIRST_WAIT) {
   }, wait);
 }
 
-export const hasUnsent = () => [...saves].some(isTheirs);
+/**
+ * Sends all unsent saves, or only those that were earned before the given time. If some of them get through,
+ * the others are tried again, because the server can be reached.
+ */
+async function sendAll(before?: number): Promise<void> {
+  const unsent = findUnsent(before);
+  await Promise.all([sendFailed(before), ...unsent.map((save) => save.firstTries)]);
+  const left = unsent.filter((save) => saves.has(save));
+  if (left.length && left.length < unsent.length) await sendAll(before);
+}
 
 /** Resolves once no save has arrived for three seconds. */
 async function untilStalled(start = Date.now()): Promise<void> {
@@ -315,19 +348,18 @@ async function untilStalled(start = Date.now()): Promise<void> {
 }
 
 /**
- * Gives all unsent saves one more try, or only those that were earned before the given time. Wait for this
- * before a sign-out, and before showing what the learner has done. It gives up once no save has arrived for
- * three seconds, and never rejects. If a slower save arrives later, the road reloads.
+ * Tries again to send all unsent saves. Wait for this before a sign-out, and before showing what the learner
+ * has done. It takes three seconds at most, and never rejects. If a slower save arrives later, the road
+ * reloads.
  */
-export async function sendUnsent(before = Infinity): Promise<void> {
-  const unsent = [...saves].filter((save) => isTheirs(save) && save.time < before);
-  if (!unsent.length) return;
-  const firstTries = Promise.all(unsent.map((save) => save.firstTries));
-  const isStalled = await Promise.race([
-    Promise.all([sendFailed(before), firstTries]).then(() => false),
-    untilStalled().then(() => true),
+export async function sendUnsent(): Promise<void> {
+  if (!hasUnsent()) return;
+  const firstTries = Promise.all(findUnsent().map((save) => save.firstTries));
+  const isLate = await Promise.race([
+    sendAll().then(() => false),
+    new Promise<true>((resolve) => setTimeout(() => resolve(true), PATIENCE)),
   ]);
-  if (!isStalled) return;
+  if (!isLate) return;
   void firstTries.then((haveArrived) => {
     if (haveArrived.some(Boolean)) store.dispatch(reloadRoad());
   });

@@ -187,7 +187,7 @@ describe('speech to text', () => {
     const onFail = jest.fn(see('failed'));
     store.dispatch(speechToText({ data: new FormData(), onFail }));
     await new Promise((resolve) => setImmediate(resolve));
-    expect(onFail).toHaveBeenCalledWith(expect.objectContaining(body));
+    expect(onFail).toHaveBeenCalledWith(expect.objectContaining({ status: body.status }));
     expect(seen.slice(1)).toEqual([shown]);
   });
 

@@ -112,15 +112,6 @@ const isJudged = ({ status }: RawReply) =>
 const membersOf = ({ data }: RawReply): Omit<ApiError, 'problem'> =>
   data !== null && typeof data === 'object' && !Array.isArray(data) ? data : {};
 
-/**
- * Removes the nulls from a reply's body. The body's own `data` keeps its null, with which the server says
- * "there is nothing".
- */
-function read(reply: RawReply, keptNulls: readonly string[]): RawReply {
-  const body = withoutNulls(reply.data, keptNulls);
-  return { ...reply, data: membersOf(reply).data === null ? { ...body!, data: null } : body };
-}
-
 const originOf = (url: string) => {
   try {
     return new URL(url).origin;
@@ -264,7 +255,7 @@ async function exchange(call: Call, path: string, input: Input) {
   const logReply = logRequest(transmission);
   const received = await transmit(transmission);
   logReply(received);
-  const reply = read(received, input.keptNulls);
+  const reply: RawReply = { ...received, data: withoutNulls(received.data, input.keptNulls) };
   const failedWith = <Error extends object>(error: Error) => {
     if (!isJudged(reply)) heldBack.set(error, own);
     return error;
@@ -363,7 +354,7 @@ function apiOf(keptNulls: readonly string[] = []) {
 /**
  * The server's API. All functions work for guests too. They resolve with every 2xx reply, whatever the
  * `status` in its body says. "Learn" in a name means that the path is appended directly to the server's
- * address. Replies contain no nulls, except for the body's own `data`.
+ * address. Replies contain no nulls.
  */
 export const api = apiOf();
 

@@ -11,7 +11,7 @@ it.each<[string, string[], unknown, unknown]>([
     { b: [{ d: 0 }] },
   ],
   ['removes nulls from lists', [], [[null, ''], null, [false]], [[''], [false]]],
-  ["keeps the null of the body's own data", [], null, null],
+  ["removes the null of the body's own data", [], null, undefined],
   ['removes the null of a data member further down', [], { data: null }, {}],
   [
     'keeps nulls that have a given name',
@@ -33,8 +33,9 @@ it.each<[string, string[], unknown, unknown]>([
   ],
 ])('%s', async (_, kept, sent, read) => {
   serve(sent, { message: null });
-  const { url: _url, ...body } = await apiKeepingNulls(...kept).post('/a');
-  expect(body).toStrictEqual({ status: 200, data: read });
+  const { url: _url, data, ...others } = await apiKeepingNulls(...kept).post('/a');
+  expect(data).toStrictEqual(read);
+  expect(others).toStrictEqual({ status: 200 });
 });
 
 it('removes the nulls from a refusal too', async () => {

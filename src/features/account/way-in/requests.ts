@@ -54,7 +54,7 @@ const getLevels = afterSaves((params: LevelListRequest) =>
 export const levelShape: Shape = (v) => v.object({ mission: v.optional(v.array(v.object({}))) });
 
 /** An empty reply is allowed. Each caller decides whether it can do without the levels. */
-const levelList: Shape = (v) => v.nullish(v.object({ levels: v.nullish(v.array(levelShape(v))) }));
+const levelList: Shape = (v) => v.optional(v.object({ levels: v.nullish(v.array(levelShape(v))) }));
 
 /**
  * Stores the learner's groups. A group that isn't in the reply stays the same. `learning_energy_ab_type` is

@@ -55,7 +55,7 @@ export const getTokenJitsi = request('GET_TOKEN_JITSI', {
 const answerActivities = answer(
   (token?: string) => api.club.get<ClubActivityItem[]>(clubPath('club/activity'), {}, token),
   {
-    shape: (v) => v.nullish(v.array(v.object({}))),
+    shape: (v) => v.optional(v.array(v.object({}))),
     *keep(activities) {
       yield put(getActivitySuccess({ data: { activities } }));
     },

@@ -18,7 +18,7 @@ export const getListConversation = request('GET_LIST_CONVERSATION', {
       clubPath('chat/conversations'),
       { user_from: APP, ...data },
     ),
-  shape: (v) => v.nullish(v.object({ conversations: records(v) })),
+  shape: (v) => v.optional(v.object({ conversations: records(v) })),
 });
 
 export const getListConversationSuggest = request('GET_LIST_CONVERSATION_SUGGEST', {
@@ -27,7 +27,7 @@ export const getListConversationSuggest = request('GET_LIST_CONVERSATION_SUGGEST
       user_from: APP,
       ...data,
     }),
-  shape: (v) => v.nullish(v.array(v.object({}))),
+  shape: (v) => v.optional(v.array(v.object({}))),
 });
 
 /** Loads each person's online status, by their id. */
@@ -49,5 +49,5 @@ interface HistoryPage {
 export const getHistoryMessageUser = request('GET_HISTORY_MESSAGE_USER', {
   send: (data: { conversation_id: Id; previous_messages_param?: unknown }) =>
     api.club.get<HistoryPage>(clubPath('chat/chat_history'), { user_from: APP, ...data }),
-  shape: (v) => v.nullish(v.object({ messages: records(v) })),
+  shape: (v) => v.optional(v.object({ messages: records(v) })),
 });

@@ -80,7 +80,7 @@ const PRODUCT = 'KV';
 
 /** Loads the problems from which the learner can choose in a report. */
 export const getReportClub = request('GET_REPORT_CLUB', {
-  send: (data: Origin) => api.club.get<Issues | null>(ISSUE, { ...data, product: PRODUCT }),
+  send: (data: Origin) => api.club.get<Issues>(ISSUE, { ...data, product: PRODUCT }),
 });
 
 /** Sends a problem report. Its form consists of `problemParts` and the field `user_id`. */

@@ -37,7 +37,7 @@ const records: Shape = (v) => v.array(v.object({}));
 
 const stageList: Shape = (v) => {
   const list = { stages: v.nullish(records(v)) };
-  return v.nullish(v.object({ ...list, data: v.optional(v.object(list)) }));
+  return v.optional(v.object({ ...list, data: v.optional(v.object(list)) }));
 };
 
 /**
@@ -101,7 +101,7 @@ export const getInfoLevelAction = request('GET_INFO_LEVEL', {
     ),
   ),
   tellsOf: 'road',
-  shape: (v) => v.nullish(levelShape(v)),
+  shape: (v) => v.optional(levelShape(v)),
   *keepAfter(level, { data: asked }) {
     const is_first_situation = level?.is_first_situation ?? false;
     const current_level_id = asked?.level_id ?? null;
@@ -126,7 +126,7 @@ const askForBranches = answer(
     }),
   {
     tellsOf: 'road',
-    shape: (v) => v.nullish(v.object({ branches: v.optional(records(v)) })),
+    shape: (v) => v.optional(v.object({ branches: v.optional(records(v)) })),
     *keep(reply) {
       const { branches, is_use_socket: isUseSocket } = reply ?? {};
       yield put(updateBranches({ branches, isUseSocket }));

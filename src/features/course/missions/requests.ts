@@ -12,7 +12,7 @@ export const requestMyMission = request('REQUEST_MY_MISSION', {
   send: afterSaves(() =>
     api.get<DiscoveryMissionList | undefined>('/discovery_mission/missions', device()),
   ),
-  shape: (v) => v.nullish(v.object({ missions: records(v) })),
+  shape: (v) => v.optional(v.object({ missions: records(v) })),
 });
 
 /** Collects the points of a finished mission. */

@@ -21,7 +21,7 @@ export interface DubVideoPage {
   has_history_results?: boolean;
 }
 
-const page: Shape = (v) => v.nullish(v.object({ videos: records(v), categories: records(v) }));
+const page: Shape = (v) => v.optional(v.object({ videos: records(v), categories: records(v) }));
 
 /** Loads the films to dub: all of them, or those of one category. */
 export const getListVideoTopic = request('REQUEST_LIST_VOICE_OVER', {

@@ -69,14 +69,14 @@ interface ViewReport {
 
 export const NEW_VIDEOS = '/learnext/api/v1/video/new';
 
-const topics: Shape = (v) => v.nullish(v.object({ topics: records(v) }));
-const videos: Shape = (v) => v.nullish(v.object({ list_video: records(v) }));
+const topics: Shape = (v) => v.optional(v.object({ topics: records(v) }));
+const videos: Shape = (v) => v.optional(v.object({ list_video: records(v) }));
 
 const readTopics = (data: PageData) => read<TopicPage>('/learnext/api/v1/topic/list', data);
 
 export const requestTopVideo = request('REQUEST_TOP_VIDEO', {
   send: () => read<RecommendedTopic[]>('/learnext/api/v1/topic/recommendation'),
-  shape: (v) => v.nullish(v.array(v.object({}))),
+  shape: (v) => v.optional(v.array(v.object({}))),
 });
 export const requestNewVideo = request('REQUEST_NEW_VIDEO', {
   send: (data: PageData) => read<VideoPage>(NEW_VIDEOS, data),

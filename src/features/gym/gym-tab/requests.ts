@@ -14,7 +14,7 @@ const row: Shape = (v) => v.optional(v.object({ data: v.optional(v.array(v.objec
 
 export const requestDataGym = request('REQUEST_DATA_GYM', {
   send: afterSaves(() => api.get<GymHub | undefined>('gym/course', device())),
-  shape: (v) => v.nullish(v.object({ course_foundation: row(v), entertainment_library: row(v) })),
+  shape: (v) => v.optional(v.object({ course_foundation: row(v), entertainment_library: row(v) })),
   /** Locks the vocabulary course if the reply says so. Only `comboLockStatus` can unlock it. */
   *keepAfter(hub) {
     const course = hub?.course_foundation?.data?.find(({ type }) => type === 'TU_VUNG');

@@ -33,7 +33,7 @@ export const requestPersonalVocabBucket = request('REQUEST_PERSONAL_VOCAB_BUCKET
   tellsOf: 'lesson sets',
   shape: (v) => {
     const records = v.array(v.object({}));
-    return v.nullish(v.union([records, v.object({ sentences: v.optional(records) })]));
+    return v.optional(v.union([records, v.object({ sentences: v.optional(records) })]));
   },
   *keepAfter(reply = [], { data: { bucket_id } = {} }) {
     if (bucket_id === undefined) yield put(updateSets(Array.isArray(reply) ? reply : []));

@@ -30,7 +30,7 @@ export const requestGetListStory = request('GET_LIST_STORY', {
       ...guestDevice(),
     }),
   tellsOf: 'likes of stories',
-  shape: (v) => v.nullish(v.object({ stories: records(v) })),
+  shape: (v) => v.optional(v.object({ stories: records(v) })),
   // The store appends each page when it arrives. A new request cancels the one before, so that no page is
   // added twice.
   replaces: 'all',
@@ -43,7 +43,7 @@ export const requestGetDetailStory = request('GET_DETAIL_STORY', {
   send: ({ id }: { id: Id }) =>
     api.getLearn<StoryDetail | undefined>(learnPath(under('story', id)), guestDevice()),
   tellsOf: 'likes of stories',
-  shape: (v) => v.nullish(v.object({ scripts: records(v), recommended_stories: records(v) })),
+  shape: (v) => v.optional(v.object({ scripts: records(v), recommended_stories: records(v) })),
 });
 
 interface StoryLikes {

@@ -65,7 +65,7 @@ export interface PracticeExerciseSummary {
 const withList =
   (name: string): Shape =>
   (v) =>
-    v.nullish(v.object({ [name]: v.optional(v.array(v.object({}))) }));
+    v.optional(v.object({ [name]: v.optional(v.array(v.object({}))) }));
 
 /** Fetches a topic and the ways to review it. Without a `topic_id`, the server picks the topic. */
 export const requestDetailPractice = request('REQUEST_DETAIL_PRACTICE', {

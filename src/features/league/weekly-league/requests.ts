@@ -28,18 +28,18 @@ export const requestLearnBroadResultLearn = request('REQUEST_LEARNBROAD_RESULT_L
     (data: { activity: string; activity_turn_play?: Id; lesson_id?: Id; conversation_id?: Id }) =>
       api.get<LearnResult | undefined>('/leaderboard/learn_result', { ...data, ...guestDevice() }),
   ),
-  shape: (v) => v.nullish(v.object({ leaderboard: groups(v) })),
+  shape: (v) => v.optional(v.object({ leaderboard: groups(v) })),
 });
 
 export const requestLeaderboard = request('REQUEST_LEADERBOARD', {
   send: () => api.authGet<LeaderboardReply | undefined>('/leaderboard', device()),
-  shape: (v) => v.nullish(v.object({ header: v.optional(v.object({})), detail: groups(v) })),
+  shape: (v) => v.optional(v.object({ header: v.optional(v.object({})), detail: groups(v) })),
 });
 
 /** Loads the rules, which explain how the league works. */
 export const requestLeaderboardMechanism = request('REQUEST_LEADERBOARD_MECHANISM', {
   send: () => api.authGet<RuleSlide[] | undefined>('/leaderboard/mechanism', device()),
-  shape: (v) => v.nullish(v.array(v.object({}))),
+  shape: (v) => v.optional(v.array(v.object({}))),
 });
 
 export const requestLeaderboardProfile = request('REQUEST_LEADERBOARD_PROFILE', {
@@ -50,7 +50,7 @@ export const requestLeaderboardProfile = request('REQUEST_LEADERBOARD_PROFILE', 
     }),
   shape(v) {
     const scores = v.optional(v.array(v.number()));
-    return v.nullish(
+    return v.optional(
       v.object({
         classifies: records(v),
         partner_scores: scores,

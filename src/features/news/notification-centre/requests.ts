@@ -17,7 +17,9 @@ export const requestFeedNoti = request('REQUEST_FEED_NOTI', {
     api.getLearn<FeedResponse | undefined>('usersv/api/v1/feed', { ...data, ...guestDevice() }),
   shape: (v) => {
     const page = v.object({ posts: records(v), 'noti-campaigns': records(v) });
-    return v.nullish(v.object({ tabs: v.optional(v.array(v.object({ data: v.optional(page) }))) }));
+    return v.optional(
+      v.object({ tabs: v.optional(v.array(v.object({ data: v.optional(page) }))) }),
+    );
   },
   replaces: 'none',
 });
@@ -31,7 +33,7 @@ export const getNotification = request('GET_NOTIFICATION', {
   tellsOf: 'news',
   send: (data: { page: number }) =>
     api.authGetLearn<Notices | undefined>('/usersv/api/v1/noti-campaigns', data),
-  shape: (v) => v.nullish(v.object({ 'noti-campaigns': records(v) })),
+  shape: (v) => v.optional(v.object({ 'noti-campaigns': records(v) })),
 });
 
 export const readNotification = request('READ_NOTIFICATION', {

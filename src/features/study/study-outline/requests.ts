@@ -35,7 +35,8 @@ export const requestLessonExtendResult = request('REQUEST_LESSON_EXTEND_RESULT',
       ...device(),
     }),
   ),
-  shape: (v) => v.nullish(v.object({ phrases: records(v), next_lesson: v.optional(v.object({})) })),
+  shape: (v) =>
+    v.optional(v.object({ phrases: records(v), next_lesson: v.optional(v.object({})) })),
 });
 
 export const requestSituationSummary = request('GET_SITUATION_SUMMARY', {

@@ -26,6 +26,6 @@ export const aiRequest = <Data, Reply>(type: string, how: AIRequest<Data, Reply>
 export const listsOf =
   (...names: string[]): Shape =>
   (v) =>
-    v.nullish(
+    v.optional(
       v.object(Object.fromEntries(names.map((name) => [name, v.optional(v.array(v.object({})))]))),
     );

@@ -34,7 +34,7 @@ export const requestPopupWord = request('GET_POPUP_WORD', {
       ...guestDevice(),
     }),
   tellsOf: 'lesson sets',
-  shape: (v) => v.nullish(v.array(v.object({}))),
+  shape: (v) => v.optional(v.array(v.object({}))),
 });
 
 export const addSentence = request('ADD_SENTENCE', {

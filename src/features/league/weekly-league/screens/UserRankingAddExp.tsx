@@ -61,7 +61,7 @@ function UserRankingAddExp(params: UserRankingAddExpParams) {
         lesson_id: params.lessonId || undefined,
         conversation_id: params.conversation_id,
       },
-      onSuccess: setResult,
+      onSuccess: (reply) => setResult(reply ?? {}),
     }),
   );
   useEffect(() => load(), []);

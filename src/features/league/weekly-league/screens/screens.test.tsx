@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList, Image } from 'react-native';
 
+import { earning } from '#/components/saves/after-saves';
 import { sendUnsent } from '#/components/saves/unsent';
 import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { accounts } from '#/features/account/accounts/feature';
@@ -8,6 +9,7 @@ import { learnFeed } from '#/features/course/learn-feed/feature';
 import { retention } from '#/features/course/retention/feature';
 import { sharePicture } from '#/platform/sharing/share-picture';
 import { GlobalVariable } from '#/services/global-variable';
+import { api } from '#/services/http/client';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { goBack } from '#/services/navigation';
@@ -74,6 +76,20 @@ describe('the points screen', () => {
     await act(() => sendUnsent());
     expect(cards()).toEqual(['Điểm nhận được: 20']);
     expect(sent()).toHaveLength(3);
+  });
+
+  it('is requested only once if the reply is empty, even if another request is answered late', async () => {
+    serve(null);
+    open({ id: 8 });
+    await wait();
+    serveFailure(503);
+    serveFailure(503);
+    const earnElsewhere = earning('EARN_ELSEWHERE', (_: object) => api.get('/elsewhere'));
+    earnElsewhere({}).catch(() => {});
+    await wait(2000);
+    serve({});
+    await act(() => sendUnsent());
+    expect(sent().filter(({ what }) => what.endsWith('/learn_result'))).toHaveLength(1);
   });
 
   it("is replaced by the league if the server's reply contains it", async () => {

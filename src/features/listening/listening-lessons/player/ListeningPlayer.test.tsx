@@ -148,6 +148,21 @@ it('resends unsaved results before each try to end the lesson', async () => {
   expect(finishes()).toHaveLength(2);
 });
 
+it("doesn't send the end of a lesson again if it arrives late while results are being sent again", async () => {
+  const { finishes, answer, fail } = open();
+  act(() => step()!.onScore(100));
+  fail(onSaveResultLearnListen);
+  endStep();
+  endStep();
+  await seeOut(1300);
+  await act(async () => fail(onSaveResultLearnListen));
+  fail(onRequestResultFinishLearn);
+  press('Thử lại');
+  act(() => (finishes()[0] as SavePayload<unknown>).onSentLate!({ score: 92 }));
+  await act(async () => answer(onSaveResultLearnListen, {}));
+  expect(finishes()).toHaveLength(1);
+});
+
 it("doesn't send the end of a lesson that the learner stops, however long they think about it", async () => {
   const { finishes } = open();
   endStep();

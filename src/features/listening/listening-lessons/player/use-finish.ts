@@ -67,6 +67,8 @@ export function useFinish(
 
   async function send() {
     await finishSaves();
+    // An earlier try may have reached the server meanwhile.
+    if (result.current) return;
     dispatch(
       onRequestResultFinishLearn({
         data: finish.current,

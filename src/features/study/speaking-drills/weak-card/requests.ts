@@ -15,5 +15,5 @@ export interface WeakCard {
 export const requestWeakCard = request('REQUEST_WEAK_CARD', {
   send: (data: OfStep & { lesson_turn_play?: number }) =>
     api.get<WeakCard | undefined>('communicate/weak_card_detail', { ...data, ...device() }),
-  shape: (v) => v.nullish(v.object({})),
+  shape: (v) => v.optional(v.object({})),
 });

@@ -26,7 +26,7 @@ export const createConversation = aiRequest('CREATE_SITUATION_CONVERSTATION', {
 export const getSuggestionTopics = aiRequest('GET_SUGGESTION_TOPICS', {
   send: () => api.get<SuggestionReply>('gpt_personalization/suggest_topics'),
   shape: (v) =>
-    v.nullish(
+    v.optional(
       v.object({
         topics: v.optional(v.array(v.object({ elements: v.optional(v.array(v.object({}))) }))),
         input: v.optional(v.object({ element: v.optional(v.array(v.object({}))) })),

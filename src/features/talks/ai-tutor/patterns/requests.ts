@@ -26,7 +26,7 @@ export const getSentencePattern = aiRequest('GET_SENTENCE_PATTERN', {
   send: (data: { topic_id: Id }) =>
     api.get<SentencePattern>('ai_conversation/sentence_sample', { ...device(), ...data }),
   shape: (v) =>
-    v.nullish(
+    v.optional(
       v.object({
         sentence_samples: v.optional(
           v.array(v.object({ samples: v.optional(v.array(v.object({}))) })),

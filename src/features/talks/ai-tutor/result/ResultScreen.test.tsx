@@ -24,7 +24,7 @@ jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/services/tracking');
 
 const PRAISE = 'Thật tuyệt vời!';
-const talk: ResultParams = { conversation_id: 5, id: 7 };
+const talk = { conversation_id: 5, id: 7 };
 
 /** Makes the request for the summary fail, and its automatic retry too. */
 function failTwice() {
@@ -51,6 +51,8 @@ beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, learningPlans, st
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  // Each test has a talk of its own, because a result that comes late is kept for the talk's next request.
+  talk.conversation_id += 1;
   jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(transmit).mockReset();
   // Answers all requests for which a test doesn't set a reply.
@@ -112,7 +114,8 @@ describe('the result', () => {
     expect(showError).not.toHaveBeenCalled();
     const { what, body } = sent()[0]!;
     expect(what).toBe('POST /kivo/api/v1/kivo-open/gpt_personalization/summary');
-    expect(body).toMatchObject({ conversation_id: 5, ai_lumora_topic_id: 7, topic_id: 7 });
+    const { conversation_id } = talk;
+    expect(body).toMatchObject({ conversation_id, ai_lumora_topic_id: 7, topic_id: 7 });
     expect(body).not.toHaveProperty('onboard_lesson_id');
   });
 });

@@ -44,7 +44,7 @@ interface SummaryRequest {
 }
 
 export const summaryShape: Shape = (v) =>
-  v.nullish(
+  v.optional(
     v.object({
       fix_sentences: v.optional(v.array(v.object({}))),
       improve_words: v.optional(v.array(v.string())),

@@ -49,7 +49,7 @@ export const requestProduceVideoSummary = request('REQUEST_PRODUCE_VIDEO_SUMMARY
       is_onboard_lesson: is_onboard_lesson || undefined,
     }),
   shape: (v) =>
-    v.nullish(
+    v.optional(
       v.object({
         summary_data: v.optional(
           v.object({
