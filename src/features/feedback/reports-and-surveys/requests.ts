@@ -14,7 +14,7 @@ export interface Issues {
 
 export const getReportLearnAction = request('GET_REPORT_LEARN', {
   send: (data: Origin) =>
-    api.getLearn<Issues | null>(
+    api.getLearn<Issues>(
       learnPath('issue'),
       GlobalVariable.accessToken ? data : { ...data, ...guestDevice(), product: 'KV' },
     ),

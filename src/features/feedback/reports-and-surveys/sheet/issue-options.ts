@@ -7,7 +7,7 @@ import { useRequest } from '#/store/use-request';
 import type { Origin } from '../issue-report-form';
 import { getReportLearnAction, type Issues } from '../requests';
 
-export type IssueRequest = PayloadActionCreator<RequestPayload<Origin, Issues | null>>;
+export type IssueRequest = PayloadActionCreator<RequestPayload<Origin, Issues>>;
 
 /** Loads the options of a report or survey. They are undefined while they load, and if that fails. */
 export function useIssueOptions(request: IssueRequest = getReportLearnAction) {
