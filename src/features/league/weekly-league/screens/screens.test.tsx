@@ -84,8 +84,8 @@ describe('the points screen', () => {
     await wait();
     serveFailure(503);
     serveFailure(503);
-    const earnElsewhere = earning('EARN_ELSEWHERE', (_: object) => api.get('/elsewhere'));
-    earnElsewhere({}).catch(() => {});
+    const earnElsewhere = earning('EARN_ELSEWHERE', () => api.get('/elsewhere'));
+    earnElsewhere().catch(() => {});
     await wait(2000);
     serve({});
     await act(() => sendUnsent());
