@@ -47,6 +47,10 @@ export function openHomeOf(level?: LevelListResponse, onboard = openOnboarding) 
   else onboard(level);
 }
 
+/** An empty reply doesn't mean that the learner is new, so it must not lead into the onboarding. */
+const onboardNewLearner = (level?: LevelListResponse) =>
+  level ? openOnboarding(level) : openLearnHome();
+
 /**
  * Leads a learner who has just signed in into the app: to the onboarding if they haven't finished it, and
  * otherwise to the Learn home. This doesn't depend on a screen, so it also works if they have pressed Back
@@ -56,7 +60,7 @@ export function openHomeOf(level?: LevelListResponse, onboard = openOnboarding) 
  * If a screen must stay busy until then, call its request's `onSuccess` only after this has resolved, as
  * `signIn` does.
  */
-export const enterApp = (onboard: (level?: LevelListResponse) => void = openOnboarding) =>
+export const enterApp = (onboard = onboardNewLearner) =>
   new Promise<boolean>((resolve) => {
     store.dispatch(
       getLevelAction({

@@ -11,11 +11,8 @@ import { store } from '#/store/store';
 import { soon } from '#/utils/timing';
 
 import type { OfPlan } from './of-plan';
-import type { LearningChoicePlan } from './records';
+import { isSomething, type LearningChoicePlan } from './records';
 import { requestLearningChoicePlansAgain, requestLearningChoiceSummary } from './requests';
-
-const isSomething = (record: object | null | undefined) =>
-  !!record && Object.keys(record).length > 0;
 
 const isFlowOn = () => currentFlows().isLearningChoiceFlow;
 

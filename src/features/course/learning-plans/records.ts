@@ -62,3 +62,7 @@ export interface PlanDetail {
   type?: 'NGHE_HIEU' | 'IPA' | (string & {});
   lesson_data?: NamedLesson;
 }
+
+/** Whether the server has sent a plan or a question. An empty record means that there is none. */
+export const isSomething = <Sent extends object>(record: Sent | null | undefined): record is Sent =>
+  !!record && Object.keys(record).length > 0;

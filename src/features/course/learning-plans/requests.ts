@@ -7,7 +7,12 @@ import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
-import type { ChoiceAnswer, LearningChoicePlan, LearningChoiceStep } from './records';
+import {
+  isSomething,
+  type ChoiceAnswer,
+  type LearningChoicePlan,
+  type LearningChoiceStep,
+} from './records';
 import { saveLearningChoiceId } from './slice';
 
 type Plan = LearningChoicePlan | undefined;
@@ -16,9 +21,13 @@ interface PlanId {
   learning_choice_plan_id: Id | null;
 }
 
-/** Stores the id of the latest plan, because later requests are about that one. */
+/**
+ * Stores the id of the latest plan, because later requests are about that one. A reply without a plan changes
+ * nothing, because the screen keeps the plan that it has been showing.
+ */
 function* keepId(plan: Plan) {
-  yield put(saveLearningChoiceId({ learningChoiceId: plan?.learning_by_choice_id ?? null }));
+  if (!isSomething(plan)) return;
+  yield put(saveLearningChoiceId({ learningChoiceId: plan.learning_by_choice_id ?? null }));
 }
 
 /** All requests that bring a plan replace each other, so that an older plan never overwrites a newer one. */

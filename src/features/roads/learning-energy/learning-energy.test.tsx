@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { watchLearner } from '#/components/saves/unsent';
 import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
@@ -17,6 +18,14 @@ import type { LearningEnergySummary, LearningMode } from './records';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/windows/popup-facade');
+
+const mockDevice = new Map<string, string>();
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: {
+    read: async (name: string) => mockDevice.get(name) ?? null,
+    write: async (name: string, text: string) => void mockDevice.set(name, text),
+  },
+}));
 
 const PLANS = 'STUDY_PLAN_SCREEN';
 const PROGRESS = 'FINISH_PLAN_SCREEN';
@@ -128,6 +137,33 @@ describe('the choice of plans', () => {
     await wait(4000);
     await start(1);
     await wait(10_000);
+    expect(switches().at(-1)).toMatchObject({ learning_mode: 'MEDIUM_ENERGY' });
+  });
+
+  it('keeps the last choice even if an earlier switch is still unsent after a restart', async () => {
+    const request = {
+      call: { method: 'PUT', base: 'learner' },
+      path: 'learning_energy/switch_plan',
+      body: { learning_mode: 'HIGH_ENERGY' },
+      keptNulls: [],
+    };
+    const thing = 'REQUEST_CHANGE_LEARNING_PLAN plan';
+    mockDevice.set('unsent', JSON.stringify([{ thing, learner: '1', time: Date.now(), request }]));
+    GlobalVariable.userId = 1;
+    let failures = 2;
+    jest
+      .mocked(transmit)
+      .mockImplementation(async ({ method }) =>
+        method === 'PUT' && failures-- > 0
+          ? { status: 500, problem: 'SERVER_AWAY', data: {}, headers: {} }
+          : { status: 200, data: { status: 200, data: { plans: plans() } }, headers: {} },
+      );
+    const stop = watchLearner();
+    await wait(1000);
+    await open();
+    await start(1);
+    await wait(10_000);
+    stop();
     expect(switches().at(-1)).toMatchObject({ learning_mode: 'MEDIUM_ENERGY' });
   });
 

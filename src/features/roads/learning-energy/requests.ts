@@ -2,7 +2,7 @@ import { afterSaves } from '#/components/saves/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import { appVersion } from '#/platform/device';
 import { device } from '#/services/device-facts';
-import { api, heldBackBy } from '#/services/http/client';
+import { api } from '#/services/http/client';
 import { monitoring } from '#/services/monitoring';
 import { isSuccess } from '#/store/answer';
 import { asChange, asTold } from '#/store/newest-choice';
@@ -27,22 +27,19 @@ export const requestSummaryLearningEnergy = request('REQUEST_SUMMARY_LEARNING_EN
   send: afterSaves(() => api.get<LearningEnergySummary | undefined>('learning_energy/summary')),
 });
 
-/** The latest switch to another plan. Undefined once the server has accepted or refused it. */
-let openSwitch: Promise<unknown> | undefined;
-
-export const isSwitching = () => openSwitch !== undefined;
+/** The latest switch to another plan, until it has been answered or has failed. */
+let underWay: Promise<unknown> | undefined;
 
 /** Sends switches one after another, so that the plan that was chosen last becomes the current one. */
 function switchPlan(data: Pick<LearningEnergyPlan, 'learning_mode'>) {
   const send = () =>
     api.put('learning_energy/switch_plan', { ...data, ...device(), app_v: appVersion });
-  const reply = openSwitch ? openSwitch.then(send, send) : send();
-  openSwitch = reply;
+  const reply = underWay ? underWay.then(send, send) : send();
+  underWay = reply;
   const end = () => {
-    if (openSwitch === reply) openSwitch = undefined;
+    if (underWay === reply) underWay = undefined;
   };
-  // A switch that couldn't reach the server stays open, because it is sent again later.
-  reply.then(end, (failure) => heldBackBy(failure) || end());
+  reply.then(end, end);
   return reply;
 }
 

@@ -7,7 +7,7 @@ import { learnFeed } from '#/features/course/learn-feed/feature';
 import { learningPlans } from '#/features/course/learning-plans/feature';
 import { showPlan } from '#/features/course/learning-plans/hand-over';
 import type { LearningChoicePlan, PlanDetail } from '#/features/course/learning-plans/records';
-import { saveLearningFeedback } from '#/features/course/learning-plans/slice';
+import { saveLearningChoiceId, saveLearningFeedback } from '#/features/course/learning-plans/slice';
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -135,7 +135,8 @@ describe('a plan', () => {
     expect(store.getState().learningChoice.learningChoiceId).toBe(2);
   });
 
-  it.each([undefined, null, {}])('stays on the screen if the reply is %j', async (reply) => {
+  it.each([undefined, null, {}])('stays the current one if the reply is %j', async (reply) => {
+    store.dispatch(saveLearningChoiceId({ learningChoiceId: 1 }));
     await open({ title: 'Cũ' });
     act(() => navigate('SUMMARY_LEARN_EXTEND_SCREEN', { lesson_id: 3 }));
     serve(reply);
@@ -143,6 +144,7 @@ describe('a plan', () => {
     await wait();
     expect(sent()).toHaveLength(1);
     screen.getByText('Cũ');
+    expect(store.getState().learningChoice.learningChoiceId).toBe(1);
   });
 
   it('leads to the choice of ingredients if it has no current lesson', async () => {

@@ -7,6 +7,7 @@ import { useDispatch } from 'react-redux';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
+import { hasUnsent } from '#/components/saves/unsent';
 import { Text } from '#/components/Text';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { openLesson } from '#/features/course/learn-feed/open-lesson';
@@ -19,7 +20,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { lookAt } from '../looks';
 import { PlanPage, PlanPicture } from '../PlanPage';
 import type { LearningEnergyPlan } from '../records';
-import { isSwitching, requestChangeLearningPlan } from '../requests';
+import { requestChangeLearningPlan } from '../requests';
 import { CardCircle } from './CardCircle';
 import { PlanCard } from './PlanCard';
 import { swipeWay } from './swipe-way';
@@ -42,7 +43,7 @@ export function PlanChoice({ greeting, plans }: Props) {
   const isByArrow = useRef(false);
   /**
    * Whether `current` may be out of date, because the learner has switched to another plan since these plans
-   * were loaded, or because the server hadn't answered a switch by then.
+   * were loaded, or because something was still unsent then, which may have been a switch.
    */
   const hasSwitched = useRef(false);
   const progress = useSharedValue(first);
@@ -55,7 +56,7 @@ export function PlanChoice({ greeting, plans }: Props) {
   const led = useRef<number | null>(first);
 
   useEffect(() => {
-    hasSwitched.current = isSwitching();
+    hasSwitched.current = hasUnsent();
     if (led.current === null) return;
     led.current = Math.max(current, 0);
     carousel.current?.scrollTo({ index: led.current });
