@@ -14,7 +14,7 @@ export function useReply<Data, Reply>(
   isDue = true,
 ) {
   const [send, isBusy] = useRequest(request);
-  /** The reply is wrapped in a record because it may itself be undefined or null. */
+  /** The reply is wrapped in a record because it may itself be undefined. */
   const [found, setFound] = useState<{ reply: Reply }>();
   const [hasFailed, setFailed] = useState(false);
 
@@ -31,7 +31,7 @@ export function useReply<Data, Reply>(
   }, [isDue]);
 
   return {
-    reply: found?.reply ?? undefined,
+    reply: found?.reply,
     isBusy,
     // `isFailed` is also true while the reply loads, but `ScreenContent` checks `isLoading` first.
     frame: { isLoading: !found && (isBusy || !hasFailed), isFailed: !found, onReload: load },

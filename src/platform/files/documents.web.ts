@@ -84,6 +84,8 @@ export const documents = {
     try {
       const reply = await fetch(address, {
         signal: life.signal,
+        // The browser may have kept an older file from this address. This makes it ask the server first.
+        cache: 'no-cache',
         credentials: 'omit',
         referrerPolicy: 'no-referrer',
       });

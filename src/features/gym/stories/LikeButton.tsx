@@ -36,11 +36,11 @@ export function LikeButton({ id, detail }: Props) {
     setAwaited((presses) => presses + 1);
     like({
       data: { story_id: id },
-      onSuccess(reply) {
+      onSuccess(reply = {}) {
         settle();
         setTold((before) => ({
-          isLiked: reply?.current_favorite_status ?? !before.isLiked,
-          likes: reply?.current_favorite_point ?? before.likes,
+          isLiked: reply.current_favorite_status ?? !before.isLiked,
+          likes: reply.current_favorite_point ?? before.likes,
         }));
       },
       onFail(failure) {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { loginRef } from '#/components/overlay-refs';
 import { renderRoute, wait } from '#/components/testing/render-route';
 import { settings } from '#/constants/settings';
 import { GlobalVariable } from '#/services/global-variable';
@@ -37,4 +38,21 @@ it('searches again if the results are gone when the learner comes back from a wo
   act(goBack);
   await wait(100);
   screen.getByText('run');
+});
+
+it("doesn't offer again to sign up when the learner comes back, if the search was refused", async () => {
+  const data = { status: 4299, message: 'Hết lượt' };
+  jest.mocked(transmit).mockResolvedValue({ status: 200, data, headers: {} });
+  const onShow = jest.fn();
+  const detach = loginRef({ onShow });
+  renderRoute('DICTIONARY_SCREEN', DictionaryScreen);
+  await wait(100);
+  onShow.mockClear();
+  fireEvent.changeText(screen.getByLabelText('Nhập từ để tra cứu'), 'run');
+  await wait(100);
+  act(() => push('LOGIN_SCREEN'));
+  act(goBack);
+  await wait(100);
+  expect(onShow.mock.calls).toEqual([['Hết lượt']]);
+  detach();
 });

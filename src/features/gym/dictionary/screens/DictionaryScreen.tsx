@@ -33,7 +33,7 @@ export default function DictionaryScreen() {
     // Reloads the history when the learner comes back, because they may have opened more words.
     sendHistory({ onSuccess: (found) => setHistory(found ?? {}) });
     // Typing on a word's screen removes the results, which both screens share.
-    if (text && !dictionary.words.length) search(text);
+    if (text && !dictionary.words.length) dictionary.searchAgain();
   });
   useEffect(() => {
     if (isFocused) come();

@@ -64,6 +64,11 @@ export function useDictionarySearch() {
     },
     /** Searches in the background. Failures are silent, except for a refusal. */
     search: (word: string) => searchAlong({ data: { word, page: 1 }, onFail: unlessRefused() }),
+    /**
+     * Repeats the search for the text. Stays silent even about a refusal, because the learner hasn't asked
+     * for this search.
+     */
+    searchAgain: () => searchAlong({ data: { word: text, page: 1 } }),
     /** Searches when the learner submits the text. Failures are shown. */
     submit: (onSuccess?: (result: DictionarySearchResult) => void) =>
       searchAsked({
