@@ -47,6 +47,11 @@ it('sends failed saves again at the end, and reports whether all have been accep
   expect(answered).toEqual([false, true]);
   save(1, 'changed');
   expect(sent).toHaveLength(4);
+  save(4, 'twice');
+  await settle(4, true);
+  save(4, 'twice');
+  expect(sent).toHaveLength(6);
+  await settle(5, true);
 
   jest.useFakeTimers();
   save(3, 'on a dead line');

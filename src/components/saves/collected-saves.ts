@@ -9,6 +9,8 @@ import type { SavePayload } from './save-progress';
 interface Save<Data> {
   data: Data;
   isUnderWay: boolean;
+  /** Whether the learner may have been told that it had failed. */
+  hasFailed: boolean;
 }
 
 type Creator<Data> = (payload: SavePayload<Data>) => UnknownAction;
@@ -26,8 +28,8 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
    */
   const open = new Map<Id | undefined, Save<Data>>();
   /**
-   * What the server has accepted for each key, as text. If the learner presses again for the same result,
-   * because they were told that it had failed, it isn't sent twice.
+   * What the server has accepted for each key after a failure, as text. If the learner presses again for the
+   * same result, because they were told that it had failed, it isn't sent twice.
    */
   const accepted = new Map<Id | undefined, string>();
   let waiting: (() => void)[] = [];
@@ -39,14 +41,15 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
     const content = JSON.stringify(data);
     if (accepted.get(key) === content) return;
     accepted.delete(key);
-    const own = { data, isUnderWay: true };
+    const own = { data, isUnderWay: true, hasFailed: !!open.get(key)?.hasFailed };
     open.set(key, own);
     const end = (isAccepted: boolean) => {
       own.isUnderWay = false;
       if (isAccepted && open.get(key) === own) {
         open.delete(key);
-        accepted.set(key, content);
+        if (own.hasFailed) accepted.set(key, content);
       }
+      own.hasFailed ||= !isAccepted;
       if (!isQuiet()) return;
       const told = waiting;
       waiting = [];
