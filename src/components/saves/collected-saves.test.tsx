@@ -8,7 +8,7 @@ import type { SavePayload } from './save-progress';
 
 const post = createAction<SavePayload<string>>('POST');
 
-it('sends failed saves again at the end, and reports whether all have been accepted', async () => {
+function start() {
   const sent: SavePayload<string>[] = [];
   const store = configureStore({
     reducer: (state = null, action) => {
@@ -21,11 +21,15 @@ it('sends failed saves again at the end, and reports whether all have been accep
     <Provider store={store}>{children}</Provider>
   );
   const { result } = renderHook(() => useCollectedSaves(post), { wrapper });
-  const { save, finish } = result.current;
-  const answered: boolean[] = [];
-  const end = () => void finish().then((isWhole) => answered.push(isWhole));
   const settle = (place: number, isAccepted: boolean) =>
     act(async () => (isAccepted ? sent[place]!.onSuccess?.(undefined) : sent[place]!.onFail?.({})));
+  return { ...result.current, sent, settle };
+}
+
+it('sends failed saves again at the end, and reports whether all have been accepted', async () => {
+  const { save, finish, sent, settle } = start();
+  const answered: boolean[] = [];
+  const end = () => void finish().then((isWhole) => answered.push(isWhole));
 
   save(1, 'slow');
   save(2, 'lost');
@@ -47,11 +51,6 @@ it('sends failed saves again at the end, and reports whether all have been accep
   expect(answered).toEqual([false, true]);
   save(1, 'changed');
   expect(sent).toHaveLength(4);
-  save(4, 'twice');
-  await settle(4, true);
-  save(4, 'twice');
-  expect(sent).toHaveLength(6);
-  await settle(5, true);
 
   jest.useFakeTimers();
   save(3, 'on a dead line');
@@ -59,4 +58,21 @@ it('sends failed saves again at the end, and reports whether all have been accep
   await act(() => jest.advanceTimersByTimeAsync(5000));
   expect(answered).toEqual([false, true, false]);
   jest.useRealTimers();
+});
+
+it('sends the same result twice, unless the learner has been told that something is not saved', async () => {
+  const { save, finish, sent, settle } = start();
+  for (const place of [0, 1]) {
+    save(1, 'done');
+    await settle(place, true);
+  }
+  expect(sent).toHaveLength(2);
+
+  jest.useFakeTimers();
+  save(2, 'slow');
+  void finish();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  jest.useRealTimers();
+  save(1, 'done');
+  expect(sent).toHaveLength(3);
 });

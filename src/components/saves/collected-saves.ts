@@ -9,8 +9,6 @@ import type { SavePayload } from './save-progress';
 interface Save<Data> {
   data: Data;
   isUnderWay: boolean;
-  /** Whether the learner may have been told that it had failed. */
-  hasFailed: boolean;
 }
 
 type Creator<Data> = (payload: SavePayload<Data>) => UnknownAction;
@@ -27,11 +25,13 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
    * The saves that the server has not accepted yet. A later save with the same key replaces the earlier one.
    */
   const open = new Map<Id | undefined, Save<Data>>();
-  /**
-   * What the server has accepted for each key after a failure, as text. If the learner presses again for the
-   * same result, because they were told that it had failed, it isn't sent twice.
-   */
+  /** What the server has accepted for each key, as text. */
   const accepted = new Map<Id | undefined, string>();
+  /**
+   * Whether the learner may have been told that something isn't saved. They may then press again for a result
+   * that the server has accepted. That result isn't sent twice.
+   */
+  let hasFailed = false;
   let waiting: (() => void)[] = [];
   let tellLate: (() => void) | undefined;
 
@@ -39,17 +39,17 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
 
   function save(key: Id | undefined, data: Data) {
     const content = JSON.stringify(data);
-    if (accepted.get(key) === content) return;
+    if (hasFailed && accepted.get(key) === content) return;
     accepted.delete(key);
-    const own = { data, isUnderWay: true, hasFailed: !!open.get(key)?.hasFailed };
+    const own = { data, isUnderWay: true };
     open.set(key, own);
     const end = (isAccepted: boolean) => {
       own.isUnderWay = false;
       if (isAccepted && open.get(key) === own) {
         open.delete(key);
-        if (own.hasFailed) accepted.set(key, content);
+        accepted.set(key, content);
       }
-      own.hasFailed ||= !isAccepted;
+      hasFailed ||= !isAccepted;
       if (!isQuiet()) return;
       const told = waiting;
       waiting = [];
@@ -85,6 +85,7 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
         });
       }
       if (open.size === 0) return true;
+      hasFailed = true;
       tellLate = onLate;
       return false;
     },
