@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { readFile } from 'node:fs/promises';
 
 import { longRoadReplies } from '../../server/features/roads/communication-road/long-road';
+import { setClock } from '../fast-clock';
 import { button, expect, test } from '../test';
 
 test.use({ pageClock: 'fast' });
@@ -65,8 +66,11 @@ test('a learner changes the name on a new certificate, and downloads and shares 
   await field.fill('Nguyễn Thuỳ Dương');
   await expect(field).toHaveValue('Nguyễn Thuỳ Dươn');
   await server.answer(NAME, { body: { status: 100, message: 'Máy chủ bận' }, times: 1 });
+  // On the fast clock, the toast would be gone too soon.
+  await setClock(page, 'real');
   await button(page, 'Xác nhận').click();
   await expect(page.getByText('Máy chủ bận')).toBeInViewport();
+  await setClock(page, 'fast');
   await server.answerWith(NAME, {});
   await button(page, 'Xác nhận').dblclick();
   await expect(field).toBeHidden();

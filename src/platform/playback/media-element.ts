@@ -57,10 +57,14 @@ export function openOn(
   on('waiting', () => tell({ type: 'buffer', isBuffering: true }));
   on('playing', () => tell({ type: 'buffer', isBuffering: false }));
   on('seeked', () => tell({ type: 'seek', currentTime: element.currentTime }));
+  // The browser reports the end of a file a moment late. If a seek has begun by then, the end no longer
+  // counts, and neither does the pause that comes with it.
   on('pause', () => {
-    if (!element.ended && !element.error) refuse();
+    if (!element.ended && !element.seeking && !element.error) refuse();
   });
-  on('ended', () => tell({ type: 'end' }));
+  on('ended', () => {
+    if (!element.seeking) tell({ type: 'end' });
+  });
   on('error', () => tell({ type: 'error', message: element.error?.message || 'No such file' }));
   element.src = String(file);
 
