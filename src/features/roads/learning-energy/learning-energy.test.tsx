@@ -66,6 +66,16 @@ describe('the choice of plans', () => {
     press(screen.getAllByText('Bắt đầu học', { includeHiddenElements: true })[place]!);
   const switches = () => sent().flatMap(({ what, body }) => (what.startsWith('PUT') ? [body] : []));
 
+  /** Makes the next switches to another plan fail. All other requests are answered with the plans. */
+  const failSwitches = (failures: number) =>
+    jest
+      .mocked(transmit)
+      .mockImplementation(async ({ method }) =>
+        method === 'PUT' && failures-- > 0
+          ? { status: 500, problem: 'SERVER_AWAY', data: {}, headers: {} }
+          : { status: 200, data: { status: 200, data: { plans: plans() } }, headers: {} },
+      );
+
   it.each([
     [1, []],
     [2, [{ learning_mode: 'HIGH_ENERGY' }]],
@@ -123,14 +133,7 @@ describe('the choice of plans', () => {
   });
 
   it('keeps the last choice even if an earlier switch couldn’t be sent at first', async () => {
-    let failures = 3;
-    jest
-      .mocked(transmit)
-      .mockImplementation(async ({ method }) =>
-        method === 'PUT' && failures-- > 0
-          ? { status: 500, problem: 'SERVER_AWAY', data: {}, headers: {} }
-          : { status: 200, data: { status: 200, data: { plans: plans() } }, headers: {} },
-      );
+    failSwitches(3);
     await open();
     await start(2);
     act(() => navigationRef.goBack());
@@ -150,14 +153,7 @@ describe('the choice of plans', () => {
     const thing = 'REQUEST_CHANGE_LEARNING_PLAN plan';
     mockDevice.set('unsent', JSON.stringify([{ thing, learner: '1', time: Date.now(), request }]));
     GlobalVariable.userId = 1;
-    let failures = 2;
-    jest
-      .mocked(transmit)
-      .mockImplementation(async ({ method }) =>
-        method === 'PUT' && failures-- > 0
-          ? { status: 500, problem: 'SERVER_AWAY', data: {}, headers: {} }
-          : { status: 200, data: { status: 200, data: { plans: plans() } }, headers: {} },
-      );
+    failSwitches(2);
     const stop = watchLearner();
     await wait(1000);
     await open();
