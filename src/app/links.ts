@@ -39,7 +39,7 @@ function open(address: string) {
 }
 
 /**
- * Returns a function that opens the link. It does nothing if the learner has been signed out since the link
+ * Returns a function that opens the link. It does nothing if somebody has signed in or out since the link
  * came.
  */
 function linkTo(address: string) {

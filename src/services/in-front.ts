@@ -1,15 +1,13 @@
-import { GlobalVariable } from './global-variable';
 import { currentSession, isSessionOver } from './http/session';
 import { navigationRef } from './navigation';
 
 /**
- * Remembers the current learner: `const isSameLearner = markLearner()`. `isSameLearner()` is false once they
- * have signed out, or a guest has signed in.
+ * Remembers the current learner: `const isSameLearner = markLearner()`. `isSameLearner()` is false once
+ * somebody has signed in or out.
  */
 export function markLearner() {
   const session = currentSession();
-  const token = GlobalVariable.accessToken;
-  return () => !isSessionOver(session) && GlobalVariable.accessToken === token;
+  return () => !isSessionOver(session);
 }
 
 const frontKey = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);

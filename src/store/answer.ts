@@ -1,6 +1,6 @@
 import { call } from 'redux-saga/effects';
 
-import { GlobalVariable } from '#/services/global-variable';
+import { currentSession, isSessionOver } from '#/services/http/session';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { reportProblem } from '#/services/problems';
 
@@ -36,26 +36,12 @@ export const toFailure = (error: unknown): Failure =>
     : error;
 
 /**
- * What `onFail` receives if somebody else has signed in since the request was sent, such as a learner after
+ * What `onFail` receives if somebody has signed in or out since the request was sent, such as a learner after
  * a guest. The reply would be about the wrong person.
  */
 export const SOMEBODY_ELSE: Failure = { problem: 'SESSION_ENDED' };
 
 type Send<Data, Reply> = (data: Data) => Promise<ApiResponse<Reply>>;
-
-const aboutSameLearner =
-  <Data, Reply>(send: Send<Data, Reply>): Send<Data, Reply> =>
-  async (data) => {
-    const { accessToken } = GlobalVariable;
-    const isSame = () => accessToken === GlobalVariable.accessToken;
-    try {
-      const reply = await send(data);
-      if (isSame()) return reply;
-    } catch (error) {
-      if (isSame()) throw error;
-    }
-    throw SOMEBODY_ELSE;
-  };
 
 /**
  * The subjects that a request reads or changes, such as 'profile'. Naming them keeps an old reply from
@@ -70,13 +56,10 @@ export interface Concerns {
   changes?: string;
 }
 
-/**
- * Wraps `send` so that a reply can't undo the learner's newer choice, and isn't used if somebody else has
- * signed in since.
- */
+/** Wraps `send` so that a reply can't undo the learner's newer choice. */
 export function sendFor<Data, Reply>(send: Send<Data, Reply>, { tellsOf, changes }: Concerns) {
   const told = tellsOf ? asTold(tellsOf, send) : send;
-  return aboutSameLearner(changes ? asChange(changes, told) : told);
+  return changes ? asChange(changes, told) : told;
 }
 
 export interface AnswerOptions<Data, Reply, Result> extends Concerns {
@@ -112,11 +95,13 @@ export function answer<Data, Reply, Result = Reply>(
   const ask = sendFor(send, options);
   return function* handle(payload = {}) {
     const { data, onSuccess, onFail } = payload;
+    const session = currentSession();
     const check = shape && prepareCheck(shape);
     let reply: ApiResponse<Reply>;
     try {
       reply = yield call(ask, data as Data) as never;
       if (check && isSuccess(reply)) yield call(check, reply);
+      if (isSessionOver(session)) throw SOMEBODY_ELSE;
     } catch (error) {
       if (error instanceof Error) reportProblem('request', error);
       onFail?.(toFailure(error));

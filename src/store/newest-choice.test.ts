@@ -1,4 +1,4 @@
-import { GlobalVariable } from '#/services/global-variable';
+import { beginSession } from '#/services/http/session';
 
 import { asChange, asTold } from './newest-choice';
 
@@ -57,11 +57,10 @@ it("stops waiting for a change that hangs, and never waits for another learner's
   await jest.advanceTimersByTimeAsync(2000);
   expect(told).toHaveBeenCalledWith('mine');
 
-  GlobalVariable.accessToken = 'another';
+  beginSession();
   void asTold('picture', async () => 'theirs')(undefined).then(told);
   await settle();
   expect(told).toHaveBeenLastCalledWith('theirs');
-  GlobalVariable.accessToken = undefined;
   jest.useRealTimers();
 });
 

@@ -1,4 +1,4 @@
-import { GlobalVariable } from '#/services/global-variable';
+import { currentSession, isSessionOver } from '#/services/http/session';
 
 type Send<Data, Reply> = (data: Data) => Promise<Reply>;
 
@@ -10,8 +10,8 @@ const PATIENCE = 5000;
 
 /** Something that the learner can change, such as their road. */
 interface Subject {
-  /** The access token of the learner whose subject it is. Absent for a guest. */
-  learner?: string;
+  /** Stands for the learner whose subject it is. */
+  session: object | null;
   /** Counts how often a change has begun or ended. */
   turns: number;
   underWay: Set<Promise<unknown>>;
@@ -20,10 +20,9 @@ interface Subject {
 const subjects = new Map<string, Subject>();
 
 function subjectOf(name: string): Subject {
-  const { accessToken: learner } = GlobalVariable;
   const known = subjects.get(name);
-  if (known && known.learner === learner) return known;
-  const subject = { learner, turns: 0, underWay: new Set<Promise<unknown>>() };
+  if (known && !isSessionOver(known.session)) return known;
+  const subject = { session: currentSession(), turns: 0, underWay: new Set<Promise<unknown>>() };
   subjects.set(name, subject);
   return subject;
 }

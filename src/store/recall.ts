@@ -7,6 +7,7 @@ import { reportProblem } from '#/services/problems';
 import {
   isSuccess,
   sendFor,
+  SOMEBODY_ELSE,
   toFailure,
   type AnswerOptions,
   type Concerns,
@@ -83,7 +84,7 @@ export function* modalSagaRecall<Data, Reply>({
     if (left <= 0) break;
     yield delay(WAIT);
     if (isSessionOver(session)) {
-      onFail?.({ problem: 'SESSION_ENDED' });
+      onFail?.(SOMEBODY_ELSE);
       return;
     }
   }

@@ -2,7 +2,6 @@ import { call, delay, race } from 'redux-saga/effects';
 import type * as valibot from 'valibot';
 
 import { loadValibot } from '#/platform/start-up/valibot';
-import { currentSession, isSessionOver } from '#/services/http/session';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { reportProblem } from '#/services/problems';
 
@@ -26,7 +25,6 @@ const PATIENCE = 2000;
  * reply has another shape.
  */
 export function prepareCheck(shape: Shape) {
-  const session = currentSession();
   const loading = loadValibot().catch(() => undefined);
 
   return function* check({ data, url }: ApiResponse): Generator<unknown, void, never> {
@@ -34,9 +32,6 @@ export function prepareCheck(shape: Shape) {
       v: call(() => loading),
       isLate: delay(PATIENCE),
     }) as never;
-    // The learner may have signed out during the wait.
-    if (isSessionOver(session)) throw { url, problem: 'SESSION_ENDED' } satisfies Failure;
-
     const issue = v?.safeParse(shape(v), data, { abortEarly: true }).issues?.[0];
     if (!v || !issue) return;
 

@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { SOMEBODY_ELSE, type RequestPayload } from './answer';
+import type { RequestPayload } from './answer';
 import { useRequest } from './use-request';
 
 /**
@@ -23,7 +23,7 @@ export function useReply<Data, Reply>(
       data,
       onSuccess: (reply) => setFound({ reply }),
       // If somebody else has signed in since, the data is loaded again for them.
-      onFail: (failure) => (failure === SOMEBODY_ELSE ? load() : setFailed(true)),
+      onFail: ({ problem }) => (problem === 'SESSION_ENDED' ? load() : setFailed(true)),
     });
   const loadNow = useEffectEvent(load);
   useEffect(() => {

@@ -5,9 +5,10 @@ import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
-import { afterSaves, earning, listenToLateEarnings } from './after-saves';
+import { afterSaves } from './after-saves';
+import { earning, listenToLateEarnings } from './earning';
 import { progressRequest } from './save-progress';
-import { sendUnsent } from './unsent';
+import { sendUnsent } from './sending';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
@@ -69,7 +70,7 @@ describe('a request that earns something', () => {
 
   it('follows the results that are still unsent, each time it is tried', async () => {
     const save = progressRequest('SAVE_ANSWER', (id: number) => api.post('answer', { id }));
-    for (const _ of [1, 2, 3, 4, 5, 6]) serveFailure(503);
+    for (const _ of [1, 2, 3, 4]) serveFailure(503);
     store.dispatch(save({ data: 1 }));
     await jest.advanceTimersByTimeAsync(1000);
     serve();
@@ -78,16 +79,7 @@ describe('a request that earns something', () => {
     await jest.advanceTimersByTimeAsync(1000);
     expect(await points).toMatchObject({ problem: 'SERVER_AWAY' });
     expect(await ask(3)).toMatchObject({ data: 20 });
-    expect(paths()).toEqual([
-      'answer',
-      'answer',
-      'answer',
-      'points',
-      'answer',
-      'points',
-      'answer',
-      'points',
-    ]);
+    expect(paths()).toEqual(['answer', 'answer', 'answer', 'answer', 'answer', 'points']);
   });
 
   it('answers the next press if its reply came in the background, and is sent only once', async () => {

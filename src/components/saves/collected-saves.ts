@@ -6,12 +6,14 @@ import type { Id } from '#/utils/id';
 
 import type { SavePayload } from './save-progress';
 
+type Creator<Data> = (payload: SavePayload<Data>) => UnknownAction;
+
 interface Save<Data> {
   data: Data;
-  isUnderWay: boolean;
+  /** Undefined while the save is under way, and false if it has failed. */
+  isAccepted?: boolean;
+  end?: Promise<void>;
 }
-
-type Creator<Data> = (payload: SavePayload<Data>) => UnknownAction;
 
 /**
  * How long the end of a run waits for its saves, in milliseconds. Slower saves continue in the background.
@@ -21,70 +23,50 @@ const PATIENCE = 5000;
 function collect<Data>(send: (payload: SavePayload<Data>) => void) {
   /** Makes the keys unique to this run: in another run, the same key is for something else. */
   const run = Math.random();
-  /**
-   * The saves that the server has not accepted yet. A later save with the same key replaces the earlier one.
-   */
-  const open = new Map<Id | undefined, Save<Data>>();
-  /** What the server has accepted for each key, as text. */
-  const accepted = new Map<Id | undefined, string>();
+  /** The latest save for each key. */
+  const saves = new Map<Id | undefined, Save<Data>>();
   /**
    * Whether the learner may have been told that something isn't saved. They may then press again for a result
    * that the server has accepted. That result isn't sent twice.
    */
   let hasFailed = false;
-  let waiting: (() => void)[] = [];
   let tellLate: (() => void) | undefined;
 
-  const isQuiet = () => [...open.values()].every(({ isUnderWay }) => !isUnderWay);
+  const isWhole = () => [...saves.values()].every(({ isAccepted }) => isAccepted);
 
   function save(key: Id | undefined, data: Data) {
-    const content = JSON.stringify(data);
-    if (hasFailed && accepted.get(key) === content) return;
-    accepted.delete(key);
-    const own = { data, isUnderWay: true };
-    open.set(key, own);
-    const end = (isAccepted: boolean) => {
-      own.isUnderWay = false;
-      if (isAccepted && open.get(key) === own) {
-        open.delete(key);
-        accepted.set(key, content);
-      }
-      hasFailed ||= !isAccepted;
-      if (!isQuiet()) return;
-      const told = waiting;
-      waiting = [];
-      told.forEach((tell) => tell());
-      if (open.size > 0) return;
-      tellLate?.();
-      tellLate = undefined;
-    };
-    const accept = () => end(true);
-    const thing = `${run} ${key}`;
-    send({ data, thing, onSuccess: accept, onSentLate: accept, onFail: () => end(false) });
-  }
-
-  /** Sends the failed saves again. */
-  function resend() {
-    for (const [key, { data, isUnderWay }] of open) if (!isUnderWay) save(key, data);
+    const known = saves.get(key);
+    const isSame = JSON.stringify(known?.data) === JSON.stringify(data);
+    if (hasFailed && known?.isAccepted && isSame) return;
+    const own: Save<Data> = { data };
+    saves.set(key, own);
+    own.end = new Promise((resolve) => {
+      const end = (isAccepted: boolean) => {
+        own.isAccepted = isAccepted;
+        hasFailed ||= !isAccepted;
+        resolve();
+        if (!isWhole()) return;
+        tellLate?.();
+        tellLate = undefined;
+      };
+      const accept = () => end(true);
+      const thing = `${run} ${key}`;
+      send({ data, thing, onSuccess: accept, onSentLate: accept, onFail: () => end(false) });
+    });
   }
 
   return {
     save,
-    resend,
     /**
      * Sends the failed saves again, and waits up to five seconds for all saves. Returns whether all have
      * been accepted. If not, `onLate` is called once they are.
      */
     async finish(onLate?: () => void) {
       tellLate = undefined;
-      resend();
-      if (!isQuiet()) {
-        await new Promise<void>((resolve) => {
-          waiting.push(resolve);
-          setTimeout(resolve, PATIENCE);
-        });
-      }
-      if (open.size === 0) return true;
+      for (const [key, { data, isAccepted }] of saves) if (isAccepted === false) save(key, data);
+      const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE));
+      await Promise.race([Promise.all([...saves.values()].map(({ end }) => end)), patience]);
+      if (isWhole()) return true;
       hasFailed = true;
       tellLate = onLate;
       return false;

@@ -170,8 +170,9 @@ describe('a save that failed offline', () => {
         }),
       );
     hold();
-    reconnect();
     await pass(5000);
+    reconnect();
+    await pass(100);
     expect(stepsSent()).toEqual([1, 1, 1]);
     save(1);
     await pass(500);

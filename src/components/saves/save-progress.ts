@@ -1,11 +1,14 @@
+import { call } from 'redux-saga/effects';
+
 import { showError } from '#/components/toasts/toast-facade';
+import { draft } from '#/services/http/client';
 import { isSignedOut } from '#/services/http/session';
-import type { ApiResponse, Failure } from '#/services/http/types';
-import type { RequestPayload } from '#/store/answer';
-import { modalSagaRecall } from '#/store/recall';
+import type { ApiResponse } from '#/services/http/types';
+import { isSuccess, toFailure, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';
 
-import { beginSave, hasUnsent, isTheirs, sendLater, trySave } from './unsent';
+import { deliver, REPLACED } from './sending';
+import type { Save } from './unsent';
 
 const NOT_SAVED = 'Chưa lưu được tiến trình học của bạn';
 
@@ -24,54 +27,38 @@ export interface SavePayload<Data> extends RequestPayload<Data> {
   isQuiet?: boolean;
 }
 
-/** Whether a save failed only because the server couldn't be reached. It is sent again later. */
-export const isLineLost = ({ problem }: Failure) =>
-  problem === 'NETWORK_ERROR' || problem === 'TIMEOUT_ERROR' || problem === 'SERVER_AWAY';
-
 /**
- * Declares a request that saves what the learner has earned. A new one doesn't cancel the one before. A
- * failed save is repeated once. If that fails too, the learner sees an error, whatever screen they are on.
- * Unless the server has refused the save, it is sent again later.
+ * Declares a request that saves what the learner has earned. `send` must start it before its first `await`.
+ * The save is repeated until the server has accepted or refused it. If that takes too long, the learner sees
+ * an error, whatever screen they are on.
  *
- * Set `isEnd` for the end of a lesson or test: before each try, the results that are still unsent are sent.
+ * Set `isEnd` for the end of a lesson or test: the results that are still unsent go first. `changes` names
+ * the subject that the save changes, as in `asChange`.
  */
 export const progressRequest = <Data>(
   type: string,
   send: (data: Data) => Promise<ApiResponse>,
-  { isEnd }: { isEnd?: boolean } = {},
+  options: Pick<Save, 'isEnd' | 'changes'> = {},
 ) =>
   request<SavePayload<Data>>(type, {
     replaces: 'none',
     *run({ data, thing, isQuiet, ...callbacks }): Generator<unknown, void, never> {
       const { onSuccess, onFail, onReplaced, onSentLate } = callbacks;
-      const content = JSON.stringify(data);
-      const { save, endTries } = beginSave({
-        thing: `${type} ${thing ?? content}`,
-        content,
-        isEnd,
-        send: () => send(data as Data),
-      });
-      yield* modalSagaRecall({
-        apiCall: () => trySave(save),
-        isAutoReport: false,
-        onSuccess(reply) {
-          endTries(true);
-          // The server can be reached again, so older saves may get through, too.
-          if (hasUnsent()) sendLater(0);
-          onSuccess?.(reply.data);
-        },
-        onFail(failure) {
-          endTries(false);
-          sendLater();
-          if (save.isReplaced) {
-            onReplaced?.();
-            return;
-          }
-          const isLost = isTheirs(save) && !isSignedOut(failure);
-          if (isLost && !isQuiet) showError({ title: NOT_SAVED });
-          save.onSentLate = onSentLate;
-          onFail?.(failure);
-        },
-      });
+      const hearLate = (reply: ApiResponse) => isSuccess(reply) && onSentLate?.(reply.data);
+      try {
+        const save = {
+          ...options,
+          thing: `${type} ${thing ?? JSON.stringify(data)}`,
+          request: draft(() => send(data as Data)),
+        };
+        const reply = (yield call(deliver, save, hearLate)) as ApiResponse;
+        if (!isSuccess(reply)) throw reply;
+        onSuccess?.(reply.data);
+      } catch (error) {
+        const failure = toFailure(error);
+        if (failure === REPLACED) return onReplaced?.();
+        if (!isQuiet && !isSignedOut(failure)) showError({ title: NOT_SAVED });
+        onFail?.(failure);
+      }
     },
   });

@@ -8,17 +8,25 @@ import type * as Flags from '#/store/flags';
 import type * as Stores from '#/store/store';
 
 import type * as SaveProgress from './save-progress';
+import type * as Sending from './sending';
 import type * as Unsent from './unsent';
-
-const mockDevice = new Map<string, string>();
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: {
-    read: async (name: string) => mockDevice.get(name) ?? null,
-    write: async (name: string, text: string) => void mockDevice.set(name, text),
-  },
-}));
+import type * as WatchLearner from './watch-learner';
 
 const mockTabs = { own: '', open: [] as string[] };
+
+const mockDevice = new Map<string, string>();
+jest.mock('#/platform/sealed-storage', () => {
+  const tab = mockTabs.own;
+  return {
+    sealedStorage: {
+      read: async (name: string) => mockDevice.get(name) ?? null,
+      async write(name: string, text: string) {
+        if (mockTabs.open.includes(tab)) mockDevice.set(name, text);
+      },
+    },
+  };
+});
+
 jest.mock('#/platform/tabs', () => ({
   TAB: mockTabs.own,
   showTab: async () => {},
@@ -84,7 +92,9 @@ async function startApp(learner: Learner, { isBeside = false } = {}) {
   const { flagSlices, updateStatusFirstLogin }: typeof Flags = require('#/store/flags');
   const { startStore, store }: typeof Stores = require('#/store/store');
   const { progressRequest }: typeof SaveProgress = require('./save-progress');
-  const { handOverTo, sendUnsent, watchLearner }: typeof Unsent = require('./unsent');
+  const { sendUnsent }: typeof Sending = require('./sending');
+  const { handOverTo }: typeof Unsent = require('./unsent');
+  const { watchLearner }: typeof WatchLearner = require('./watch-learner');
 
   const saveStep = progressRequest('SAVE_STEP', (data: { step: number }) => api.post('step', data));
   const saveEnd = progressRequest('END', (data: { step: number }) => api.post('end', data), {
@@ -151,8 +161,8 @@ it('sends failed saves after a restart, in their order and only once', async () 
   const after = await startApp({ ...AN, accessToken: 'an-2' });
   expect(mockServer.sent).toEqual([
     [1, 'an-2'],
-    [3, 'an-2'],
     [4, 'an-2'],
+    [3, 'an-2'],
   ]);
   expect(after.isRoadStale()).toBe(true);
   await startApp(AN);
@@ -289,7 +299,7 @@ it('takes over the saves of a closed tab when the learner comes back to this one
 
 it.each([
   ['a save that gets no reply', { isSilent: true }],
-  ['many slow saves', { status: 200, delay: 1000 }],
+  ['slow saves', { status: 200, delay: 5000 }],
 ])('waits three seconds at most for %s', async (_, line) => {
   const app = await startApp(AN);
   for (const step of [1, 2, 3, 4]) app.save(step);

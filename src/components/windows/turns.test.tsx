@@ -5,7 +5,7 @@ import { createRef, useImperativeHandle, useState } from 'react';
 
 import { MODAL_NAME, SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { holdStill } from '#/platform/input/system-question';
-import { GlobalVariable } from '#/services/global-variable';
+import { beginSession } from '#/services/http/session';
 import { markFront } from '#/services/in-front';
 import { goBack, navigationRef, openLearnHome, setRoot } from '#/services/navigation';
 
@@ -64,7 +64,6 @@ const greet = (name: string) => act(() => void takeTurn(() => setOpen(name)));
 
 beforeEach(() => {
   jest.useFakeTimers();
-  GlobalVariable.accessToken = 'a';
   renderInHost(
     <>
       <NavigationContainer ref={navigationRef}>
@@ -108,11 +107,7 @@ it('opens the first popup at once, and each later one when the popup before it h
 it.each([
   ['drops a popup when the learner has gone to another screen', () => go('Lesson'), []],
   ['keeps a popup waiting while a reminder is open', openReminder, ['first']],
-  [
-    'drops a popup when another learner has signed in',
-    () => void (GlobalVariable.accessToken = 'b'),
-    [],
-  ],
+  ['drops a popup when another learner has signed in', beginSession, []],
   ['opens a popup once the window before it has closed', () => {}, ['first']],
 ])('%s', (_, happen, seen) => {
   open('called');

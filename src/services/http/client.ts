@@ -45,6 +45,8 @@ interface Input {
   /** Sent instead of the learner's token. */
   token?: string;
   keptNulls: readonly string[];
+  /** Whether the reply counts even if somebody has signed in or out since. */
+  isLasting?: boolean;
 }
 
 /** How long a request may take, in milliseconds. */
@@ -85,16 +87,21 @@ export interface HeldBack extends Input {
  */
 const heldBack = new WeakMap<object, HeldBack>();
 
-let begun: HeldBack | undefined;
+let drafted: { request?: HeldBack } | undefined;
 
 /**
- * Calls `send`, and returns the reply together with the request that was started. The request can then be
- * sent again even if no reply ever comes.
+ * Returns the request that `send` would start, without sending it. `send` must start it before its first
+ * `await`.
  */
-export function begin<Reply>(send: () => Promise<Reply>) {
-  begun = undefined;
-  const reply = send();
-  return { reply, request: begun as HeldBack | undefined };
+export function draft(send: () => Promise<unknown>) {
+  const own: typeof drafted = {};
+  drafted = own;
+  try {
+    send().catch(() => {});
+  } finally {
+    drafted = undefined;
+  }
+  return own.request!;
 }
 
 /**
@@ -227,7 +234,10 @@ async function exchange(call: Call, path: string, input: Input) {
   // When the request is sent again, it gets the token that is current then. Only a club room's token is
   // kept, because it stays valid after a sign-out.
   const own: HeldBack = { ...input, call, path, token: call.isClub ? input.token : undefined };
-  begun = own;
+  if (drafted) {
+    drafted.request = own;
+    throw new Error('This is only a draft.');
+  }
   const isSlow = call.slow?.includes(path) ?? false;
   const address = addressOf(isSlow ? 'server' : call.base, path);
   const isKnown = !call.isOutside && !call.isClub && mayKnowLearner(address);
@@ -263,7 +273,7 @@ async function exchange(call: Call, path: string, input: Input) {
 
   const isForcedOut = !call.isClub && FORCED_OUT.includes(reply.status ?? 0);
   const told = isForcedOut && { status: reply.status, ...membersOf(reply) };
-  if (isSessionOver(session)) {
+  if (!input.isLasting && isSessionOver(session)) {
     await whenSessionSettled();
     throw failedWith<ApiError>({ ...told, url, problem: 'SESSION_ENDED' });
   }
@@ -287,8 +297,12 @@ async function send<Data>(call: Call, path: string, input: Input) {
   return { ...membersOf(reply), url } as ApiResponse<Data>;
 }
 
-/** Sends a request again, on behalf of the current learner. */
-export const sendAgain = ({ call, path, ...input }: HeldBack) => send(call, path, input);
+/**
+ * Sends a request on behalf of the current learner. If they sign out before the reply comes, the caller has to
+ * find out whose it is.
+ */
+export const sendAgain = ({ call, path, ...input }: HeldBack) =>
+  send(call, path, { ...input, isLasting: true });
 
 function apiOf(keptNulls: readonly string[] = []) {
   const reading =

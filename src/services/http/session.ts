@@ -1,8 +1,8 @@
 import type { Failure } from './types';
 
 /**
- * Stands for the current sign-in: a new object after each sign-out, and null while a sign-out is in
- * progress.
+ * Stands for one learner's time at this device: a new object after each sign-in and each sign-out, and null
+ * while a sign-out is in progress.
  */
 let session: object | null = {};
 let ending: Promise<void> | undefined;
@@ -10,10 +10,15 @@ let ending: Promise<void> | undefined;
 export const currentSession = () => session;
 
 /**
- * Whether the learner has signed out since a request was sent, so that its reply must be ignored. `asked` is
- * what `currentSession` returned when it was sent.
+ * Whether somebody has signed in or out since `currentSession` returned `earlier`. What was asked for then is
+ * about another learner, so replies to it are ignored, and whatever waits to open is dropped.
  */
-export const isSessionOver = (asked: object | null) => asked === null || asked !== session;
+export const isSessionOver = (earlier: object | null) => earlier === null || earlier !== session;
+
+/** Call this when somebody has signed in. A sign-out that is in progress goes on, and ends as usual. */
+export function beginSession() {
+  if (session) session = {};
+}
 
 /**
  * Runs the steps of a sign-out. The replies to all requests that were sent before its end are ignored. A

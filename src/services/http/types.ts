@@ -46,4 +46,6 @@ export interface ApiError {
 export interface Failure extends ApiError {
   /** What has gone wrong in the app itself. It is only for reports, and never shown to the learner. */
   cause?: string;
+  /** Whether this is a save that will be sent again. */
+  isSentLater?: boolean;
 }

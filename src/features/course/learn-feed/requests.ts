@@ -6,7 +6,6 @@ import { levelShape, roadApi } from '#/features/account/way-in/requests';
 import { attributionFields } from '#/services/attribution';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
-import { currentSession, isSessionOver } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
 import { answer, type RequestPayload } from '#/store/answer';
 import type { Shape } from '#/store/reply-shape';
@@ -134,6 +133,9 @@ const askForBranches = answer(
   },
 );
 
+/** The latest request for the list of roads. */
+let latest: object;
+
 /**
  * Requests the list of roads. If that fails, an empty list is stored. This ends the loading state, so that
  * the button that switches between the roads appears.
@@ -142,12 +144,12 @@ function* loadBranches({
   onFail,
   ...asked
 }: RequestPayload<object, RoadReply | undefined>): Generator<unknown, void, never> {
-  const session = currentSession();
+  latest = asked;
   let failure: Failure | undefined;
   yield* askForBranches({ ...asked, onFail: (reason) => void (failure = reason) });
   if (!failure) return;
-  // After a sign-out, the stored roads may already be those of the next learner.
-  if (!isSessionOver(session)) yield put(updateBranches({}));
+  // If there has been a newer request, the stored roads may be its own, or those of the next learner.
+  if (latest === asked) yield put(updateBranches({}));
   onFail?.(failure);
 }
 

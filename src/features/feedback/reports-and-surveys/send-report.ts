@@ -1,6 +1,5 @@
 import { showError } from '#/components/toasts/toast-facade';
 import { handleReportSuccess } from '#/components/windows/popup-facade';
-import { heldBackBy } from '#/services/http/client';
 import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
 import { store } from '#/store/store';
@@ -11,7 +10,7 @@ import { reportLearnAction } from './requests';
 /** The error toast says what has failed, because the learner may be on another screen by now. */
 function tellFailure(failure: Failure) {
   if (isSignedOut(failure)) return;
-  const next = heldBackBy(failure) ? 'chúng mình sẽ tự gửi lại' : 'bạn vui lòng thử lại';
+  const next = failure.isSentLater ? 'chúng mình sẽ tự gửi lại' : 'bạn vui lòng thử lại';
   showError({ title: `Chưa gửi được phản hồi, ${next} nhé!` });
 }
 

@@ -27,7 +27,7 @@ jest.mock('./use-dub', () => ({ useDub: jest.fn() }));
 jest.mocked(useDub).mockImplementation(function useFakeDub() {
   const [dub, sendEvent] = useReducer(dubbing, scripts, startDub);
   send = sendEvent;
-  return { dub, send, finishSaves: async () => true };
+  return { dub, send };
 });
 
 const { seek } = jest.requireMock<typeof import('#/platform/playback/__mocks__/media-player')>(

@@ -37,7 +37,7 @@ interface Props extends RerezOzabingProps {
 }
 
 export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip }: Props) {
-  const { dub, send, finishSaves } = useDub(videoData, {
+  const { dub, send } = useDub(videoData, {
     losesColours: true,
     onScore: () => setRecorded(true),
   });
@@ -45,7 +45,6 @@ export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip 
   const line = lines[place];
   const player = useLinePlayer(line, rate);
   const [saveResult, isSaving, isSaved] = useSave(videoData, dub, {
-    finishSaves,
     onSaved: (scripts) =>
       navigate(SCREEN_NAME.DUBBING_RESULT, {
         scripts,

@@ -117,5 +117,5 @@ export function useDub(
 
   useEffect(() => () => leave(), []);
 
-  return { dub, send, finishSaves: saves.finish };
+  return { dub, send };
 }

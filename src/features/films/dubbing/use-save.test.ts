@@ -13,12 +13,11 @@ jest.mock('@react-navigation/native', () => ({
 const scripts = [{ id: 1, start_time: 0, end_time: 1000, script_en: 'Hello.' }];
 
 /** Renders `useSave` for a dub that has reached its last card. */
-function open(finishSaves = async () => {}) {
+function open() {
   const onSaved = jest.fn();
   const dub: Dub = { ...startDub(scripts), place: scripts.length };
   const { result, rerender } = renderHook(
-    (now: Dub) =>
-      useSave({ video: { id: 1, link: 'film.mp4', scripts } }, now, { onSaved, finishSaves }),
+    (now: Dub) => useSave({ video: { id: 1, link: 'film.mp4', scripts } }, now, { onSaved }),
     { initialProps: dub },
   );
   const press = () => act(async () => void result.current[0]());
@@ -45,15 +44,12 @@ it.each<[string, (dub: Dub) => Dub, number]>([
 );
 
 it('opens the result only once if a failed save arrives while the dub is being saved again', async () => {
-  let goOn = () => {};
-  const { onSaved, press } = open(() => new Promise((resolve) => (goOn = resolve)));
+  const { onSaved, press } = open();
   await press();
-  await act(async () => goOn());
   const first = lastSave();
   act(() => first.onFail({}));
   await press();
   act(() => first.onSentLate({ score: 80 }));
-  await act(async () => goOn());
   act(() => lastSave().onSuccess({ score: 80 }));
   expect(onSaved).toHaveBeenCalledTimes(1);
 });

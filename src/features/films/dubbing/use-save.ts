@@ -13,8 +13,6 @@ import { speakDataOf, totalOf, type DubbedLine } from './logic/lines';
 import { saveRerezOzabing } from './requests';
 
 interface Options {
-  /** Waits a few seconds for the scored lines to be saved. The server needs them for the dub. */
-  finishSaves: () => Promise<unknown>;
   /** Whether the end times of the lines are saved, too. */
   hasEnds?: boolean;
   onSaved: (scripts: readonly DubbedLine[], result: DubFinishResult) => void;
@@ -28,7 +26,7 @@ interface Options {
 export function useSave(
   { turn_play, video }: RerezOzaDetail,
   dub: Dub,
-  { finishSaves, hasEnds = false, onSaved }: Options,
+  { hasEnds = false, onSaved }: Options,
 ) {
   const { lines, take, place } = dub;
   const dispatch = useDispatch();
@@ -50,7 +48,7 @@ export function useSave(
     if (isAwaited) onSaved(lines, saved.result);
   });
 
-  async function saveResult() {
+  function saveResult() {
     if (press.current) return;
     const own = {};
     press.current = own;
@@ -60,7 +58,6 @@ export function useSave(
     // Makes the road reload, because the dub may complete one of its missions. This is done before the
     // reply, because the learner may leave without waiting for it.
     dispatch(reloadRoad());
-    await finishSaves();
 
     const score = totalOf(lines);
     function goOn(result: unknown = { score }) {

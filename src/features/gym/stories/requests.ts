@@ -5,6 +5,8 @@ import type { StorySummary } from '#/features/study/study-lessons/store/slice';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { learnPath, under } from '#/services/http/paths';
+import { currentSession, isSessionOver } from '#/services/http/session';
+import { SOMEBODY_ELSE } from '#/store/answer';
 import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
@@ -51,15 +53,24 @@ interface StoryLikes {
   current_favorite_status?: boolean;
 }
 
-let lastLike: Promise<unknown> = Promise.resolve();
+/** The latest like of each session. */
+const lastLikes = new Map<object | null, Promise<unknown>>();
 
-/** Sends likes one after another, so that the last reply contains the final state. */
+/**
+ * Sends a learner's likes one after another, so that the last reply contains the final state. What is still
+ * waiting when somebody signs in or out is never sent, because it would count as the next learner's.
+ */
 function changeLike(data: { story_id: Id }) {
-  const path = learnPath('story/change_favorite_status');
-  const reply = lastLike.then(() =>
-    api.authPutLearn<StoryLikes | undefined>(path, { ...data, ...device() }),
+  const session = currentSession();
+  const reply = (lastLikes.get(session) ?? Promise.resolve()).then(() => {
+    if (isSessionOver(session)) throw SOMEBODY_ELSE;
+    const path = learnPath('story/change_favorite_status');
+    return api.authPutLearn<StoryLikes | undefined>(path, { ...data, ...device() });
+  });
+  lastLikes.set(
+    session,
+    reply.catch(() => {}),
   );
-  lastLike = reply.catch(() => {});
   return reply;
 }
 

@@ -1,4 +1,5 @@
-import { afterSaves, earning } from '#/components/saves/after-saves';
+import { afterSaves } from '#/components/saves/after-saves';
+import { earning } from '#/components/saves/earning';
 import { progressRequest } from '#/components/saves/save-progress';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';

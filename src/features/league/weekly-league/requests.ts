@@ -1,4 +1,5 @@
-import { afterSaves, earning } from '#/components/saves/after-saves';
+import { afterSaves } from '#/components/saves/after-saves';
+import { earning } from '#/components/saves/earning';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { records, type Shape } from '#/store/reply-shape';

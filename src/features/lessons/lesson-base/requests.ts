@@ -1,8 +1,7 @@
-import { earning } from '#/components/saves/after-saves';
+import { earning } from '#/components/saves/earning';
 import { progressRequest } from '#/components/saves/save-progress';
 import { guestDevice } from '#/services/device-facts';
 import { api, apiKeepingNulls } from '#/services/http/client';
-import { asChange } from '#/store/newest-choice';
 import type { Shape } from '#/store/reply-shape';
 import type { Id } from '#/utils/id';
 
@@ -86,7 +85,7 @@ interface PracticeStatus {
 
 export const updateLearnAction = progressRequest(
   'UPDATE_LEARN_ACTION',
-  asChange('remembered words', (data: PracticeStatus) =>
+  (data: PracticeStatus) =>
     api.put('/learnfeed/level/change-practice-deepl-status', { ...data, ...guestDevice() }),
-  ),
+  { changes: 'remembered words' },
 );

@@ -2,7 +2,6 @@ import { progressRequest } from '#/components/saves/save-progress';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
-import { asChange } from '#/store/newest-choice';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
@@ -23,8 +22,9 @@ export const changeFavorite = request('UPDATE_FAVORITE', {
 /** Saves the learner's answer to a quiz. `answer_index` counts from 0. */
 export const selectQuestion = progressRequest(
   'SELECT_QUESTION',
-  asChange('news', (data: { answer_index: number; post_id?: Id }) => {
+  (data: { answer_index: number; post_id?: Id }) => {
     const post = GlobalVariable.accessToken ? api.authPostLearn : api.post;
     return post(`${FEED}/select_question`, { ...data, ...guestDevice() });
-  }),
+  },
+  { changes: 'news' },
 );

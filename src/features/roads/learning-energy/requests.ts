@@ -5,7 +5,7 @@ import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { monitoring } from '#/services/monitoring';
 import { isSuccess } from '#/store/answer';
-import { asChange, asTold } from '#/store/newest-choice';
+import { asTold } from '#/store/newest-choice';
 import { request } from '#/store/request';
 
 import type { LearningEnergyPlan, LearningEnergyPlanList, LearningEnergySummary } from './records';
@@ -27,23 +27,9 @@ export const requestSummaryLearningEnergy = request('REQUEST_SUMMARY_LEARNING_EN
   send: afterSaves(() => api.get<LearningEnergySummary | undefined>('learning_energy/summary')),
 });
 
-/** The latest switch to another plan, until it has been answered or has failed. */
-let underWay: Promise<unknown> | undefined;
-
-/** Sends switches one after another, so that the plan that was chosen last becomes the current one. */
-function switchPlan(data: Pick<LearningEnergyPlan, 'learning_mode'>) {
-  const send = () =>
-    api.put('learning_energy/switch_plan', { ...data, ...device(), app_v: appVersion });
-  const reply = underWay ? underWay.then(send, send) : send();
-  underWay = reply;
-  const end = () => {
-    if (underWay === reply) underWay = undefined;
-  };
-  reply.then(end, end);
-  return reply;
-}
-
 export const requestChangeLearningPlan = progressRequest(
   'REQUEST_CHANGE_LEARNING_PLAN',
-  asChange('energy plan', switchPlan),
+  (data: Pick<LearningEnergyPlan, 'learning_mode'>) =>
+    api.put('learning_energy/switch_plan', { ...data, ...device(), app_v: appVersion }),
+  { changes: 'energy plan' },
 );

@@ -1,4 +1,4 @@
-import { earning } from '#/components/saves/after-saves';
+import { earning } from '#/components/saves/earning';
 import { progressRequest } from '#/components/saves/save-progress';
 import { api, apiKeepingNulls } from '#/services/http/client';
 import type { Valibot } from '#/store/reply-shape';

@@ -1,5 +1,6 @@
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent } from '#/services/http/fake-server';
+import { beginSession } from '#/services/http/session';
 import { transmit, type Transmission } from '#/services/http/transport';
 import { ask } from '#/store/ask';
 import { startStore, store } from '#/store/store';
@@ -126,6 +127,7 @@ it("doesn't apply a guest's profile to the learner who has signed in meanwhile",
   replies = { '/personal': { data: { username: 'Bạn' } } };
   const asked = [ask(getInfo, {}), ask(initState, undefined)];
   GlobalVariable.accessToken = 'new';
+  beginSession();
   store.dispatch(responseInfoUser({ username: 'An', name: 'An' }));
   await Promise.allSettled(asked);
   expect(user().profile).toMatchObject({ username: 'An', name: 'An' });

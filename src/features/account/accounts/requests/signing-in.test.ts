@@ -2,7 +2,8 @@ import NetInfo from '@react-native-community/netinfo';
 import type { UnknownAction } from '@reduxjs/toolkit';
 
 import { progressRequest } from '#/components/saves/save-progress';
-import { hasUnsent, sendUnsent } from '#/components/saves/unsent';
+import { sendUnsent } from '#/components/saves/sending';
+import { hasUnsent } from '#/components/saves/unsent';
 import { hadWindowWithin } from '#/components/windows/window-stack';
 import { newYear } from '#/features/account/new-year/feature';
 import { updateLevelInfo } from '#/features/account/way-in/actions';
@@ -168,14 +169,14 @@ it.each([
   expect(hasUnsent()).toBe(false);
 });
 
-it('asks who has signed in until the server replies, and clears the old ID and username first', async () => {
+it('asks who has signed in until the server replies, and clears the old ID, username and tier first', async () => {
   store.dispatch(responseInfoUser({ id: 3, username: 'Lan', name: 'Lan' }));
-  GlobalVariable.userId = 3;
+  Object.assign(GlobalVariable, { userId: 3, app_user_tier: 'PRO' });
   await ways['a sign-in'].start(callbacks());
   await last('POST /auth').answer({ status: 200, data: { Authorization: 'new' } });
   expect(store.getState().user.profile).toMatchObject({ id: undefined, name: 'Lan' });
   expect(store.getState().user.profile.username).toBeUndefined();
-  expect(GlobalVariable.userId).toBeUndefined();
+  expect(GlobalVariable).toMatchObject({ userId: undefined, app_user_tier: undefined });
 
   await last(PROFILE).answer({}, 503);
   await jest.advanceTimersByTimeAsync(1000);

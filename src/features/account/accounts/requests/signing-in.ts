@@ -11,6 +11,7 @@ import { handleInitEnv } from '#/services/club-env';
 import { device } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
+import { beginSession } from '#/services/http/session';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { isSuccess, type RequestPayload } from '#/store/answer';
 import { modalSagaRecall } from '#/store/recall';
@@ -90,8 +91,10 @@ const demandToken = <Data, Reply>(
 
 /** Makes the app and the club use this token for their requests from now on. */
 function speakFor(accessToken: string) {
+  beginSession();
   GlobalVariable.accessToken = accessToken;
   GlobalVariable.userId = undefined;
+  GlobalVariable.app_user_tier = undefined;
   handleInitEnv({ globalVariant: { accessToken, API_URL: settings.API_URL } });
 }
 

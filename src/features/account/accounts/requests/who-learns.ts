@@ -1,19 +1,18 @@
-import { GlobalVariable } from '#/services/global-variable';
+import { currentSession } from '#/services/http/session';
 import { markLearner } from '#/services/in-front';
 import { ask } from '#/store/ask';
 import { store } from '#/store/store';
 
 import { getProfileUser } from './profile';
 
-/** The profile requests that are under way, by access token. */
-const asked = new Map<string | undefined, Promise<unknown>>();
+/** The profile requests that are under way, by session. */
+const asked = new Map<object | null, Promise<unknown>>();
 
 /** Asks the server who has signed in. All callers share one request, because a newer one would cancel it. */
 export function learnWho() {
-  const { accessToken } = GlobalVariable;
-  const reply =
-    asked.get(accessToken) ?? ask(getProfileUser, {}).finally(() => asked.delete(accessToken));
-  asked.set(accessToken, reply);
+  const session = currentSession();
+  const reply = asked.get(session) ?? ask(getProfileUser, {}).finally(() => asked.delete(session));
+  asked.set(session, reply);
   return reply;
 }
 

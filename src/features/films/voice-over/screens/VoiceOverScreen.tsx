@@ -47,11 +47,10 @@ function VoiceOverScreen({
   isFromLearnfeed,
 }: ParamsOf<typeof SCREEN_NAME.NEW_VOICE_OVER_SCREEN>) {
   const { uri, backgroundUri } = useFilm(dataProp.video);
-  const { dub, send, finishSaves } = useDub(dataProp, {
+  const { dub, send } = useDub(dataProp, {
     onFail: (isTold) => !isTold && showError({ title: 'Bạn vui lòng thử lại' }),
   });
   const [saveResult, isSaving] = useSave(dataProp, dub, {
-    finishSaves,
     hasEnds: true,
     onSaved: (scripts, dataResult) =>
       replace(SCREEN_NAME.VOICE_OVER_FINISH_SCREEN, {

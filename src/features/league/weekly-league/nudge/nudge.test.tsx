@@ -36,9 +36,13 @@ const summaryOf = (own: number, friend: number): NudgeSummary => ({
   partner: { username: 'Trang', score: friend },
 });
 
-/** Opens the screen that follows a lesson suggested by a friend. */
-async function open(params: UserRankingAddExpParams = {}) {
+/**
+ * Opens the screen that follows a lesson suggested by a friend. It first requests the learner's points, then
+ * the friend's score.
+ */
+async function open(answer: () => void, params: UserRankingAddExpParams = {}) {
   serve({ activity_score: 20 });
+  answer();
   renderRoute('USER_RANKING_ADD_EXP_SCREEN', UserRankingAddExp, params);
   await wait();
 }
@@ -52,8 +56,7 @@ it.each([
 ])(
   'compares the learner An (%p) with the friend Trang (%p) in the order %p',
   async (own, friend, order) => {
-    serve(summaryOf(own, friend));
-    await open();
+    await open(() => serve(summaryOf(own, friend)));
     expect(names()).toEqual(order);
     expect(screen.getAllByText(`${own}%`)).not.toHaveLength(0);
   },
@@ -73,15 +76,13 @@ it.each([
     { lesson_id: '5', turn_play: '8', conversation_id: '9' },
   ],
 ])('requests the scores for the lesson %j with the query %j', async (params, query) => {
-  serve(summaryOf(1, 2));
-  await open(params);
-  expect(sent()[0]).toMatchObject({ what: expect.stringMatching(/nudge_summary_result$/), query });
-  expect('conversation_id' in sent()[0]!.query).toBe('conversation_id' in query);
+  await open(() => serve(summaryOf(1, 2)), params);
+  expect(lastSent()).toMatchObject({ what: expect.stringMatching(/nudge_summary_result$/), query });
+  expect('conversation_id' in lastSent().query).toBe('conversation_id' in query);
 });
 
 it('reminds the friend only once, but can retry after a failure', async () => {
-  serve(summaryOf(45, 80));
-  await open();
+  await open(() => serve(summaryOf(45, 80)));
   const remind = () => act(() => fireEvent.press(screen.getByLabelText('Nhắc bạn')));
   serveFailure();
   remind();
@@ -100,20 +101,18 @@ it('reminds the friend only once, but can retry after a failure', async () => {
 });
 
 it("shows the learner's points if the friend's score fails to load", async () => {
-  serveFailure();
-  await open();
+  await open(serveFailure);
   expect(points()).toBeTruthy();
 });
 
 it("doesn't flash the learner's points while the chart closes, but shows them after the next lesson", async () => {
   const handleNext = jest.fn();
-  serve(summaryOf(45, 80));
-  await open({ handleNext });
+  await open(() => serve(summaryOf(45, 80)), { handleNext });
   act(() => fireEvent.press(screen.getByText('Tiếp tục')));
   expect(handleNext).toHaveBeenCalledTimes(1);
   expect(points()).toBeNull();
   screen.unmount();
   expect(store.getState().reminder.isLearnWithModal).toBe(false);
-  await open();
+  await open(() => {});
   expect(points()).toBeTruthy();
 });

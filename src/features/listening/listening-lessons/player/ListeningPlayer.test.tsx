@@ -13,11 +13,7 @@ import {
 import { requestDataFromLearnFeed } from '#/features/study/study-lessons/requests';
 import { actionRenderLearnfeed } from '#/store/flags';
 
-import {
-  onRequestGetListen,
-  onRequestResultFinishLearn,
-  onSaveResultLearnListen,
-} from '../requests';
+import { onRequestGetListen, onRequestResultFinishLearn } from '../requests';
 import type { ListenStepProps } from '../step';
 import ListeningScreen from './ListeningScreen';
 
@@ -67,12 +63,6 @@ const endStep = () =>
     onNext();
   });
 
-/** Lets time pass, then lets promises settle, because the player awaits the saves even if there are none. */
-async function seeOut(ms: number) {
-  pass(ms);
-  await act(async () => {});
-}
-
 it('skips steps that cannot be played, and ends once, while the last step stays on screen', async () => {
   const { finishes, answer } = open();
   expect(line()).toBe('1/2');
@@ -84,12 +74,12 @@ it('skips steps that cannot be played, and ends once, while the last step stays 
   expect(step()).toMatchObject({ type_learn: 'SUMMARY_1', isLast: true });
 
   endStep();
-  await seeOut(1200);
+  pass(1200);
   expect(finishes()).toEqual([]);
   expect(screen.getByLabelText('Đang tải')).toBeVisible();
   expect(step()).toMatchObject({ type_learn: 'SUMMARY_1', isLoadingResultFinish: true });
 
-  await seeOut(200);
+  pass(200);
   expect(finishes().map((finish) => finish?.data)).toEqual([
     {
       course_stage_id: 2,
@@ -111,10 +101,10 @@ it("sends the end of a mission's lesson with the ids from the server's reply, an
   );
   endStep();
   endStep();
-  await seeOut(1300);
+  pass(1300);
   fail(onRequestResultFinishLearn);
   press('Thử lại');
-  await seeOut(0);
+  pass(0);
 
   const [first, second] = finishes().map((finish) => finish?.data);
   expect(first).toMatchObject({
@@ -125,44 +115,6 @@ it("sends the end of a mission's lesson with the ids from the server's reply, an
   expect(second).toEqual(first);
 });
 
-it('resends unsaved results before each try to end the lesson', async () => {
-  const { finishes, answer, fail, sent } = open();
-  const save = (score: number) => act(() => step()!.onScore(score));
-  const scores = () => sent(onSaveResultLearnListen).map((saved) => saved?.data);
-  save(100);
-  answer(onSaveResultLearnListen, {});
-  endStep();
-  save(70);
-  fail(onSaveResultLearnListen);
-  endStep();
-  await seeOut(1300);
-  expect(scores()).toMatchObject([{ score: 100 }, { score: 70 }, { score: 70 }]);
-  expect(finishes()).toHaveLength(0);
-
-  await act(async () => fail(onSaveResultLearnListen));
-  fail(onRequestResultFinishLearn);
-  press('Thử lại');
-  expect(scores()).toHaveLength(4);
-  expect(finishes()).toHaveLength(1);
-  await act(async () => answer(onSaveResultLearnListen, {}));
-  expect(finishes()).toHaveLength(2);
-});
-
-it("doesn't send the end of a lesson again if it arrives late while results are being sent again", async () => {
-  const { finishes, answer, fail } = open();
-  act(() => step()!.onScore(100));
-  fail(onSaveResultLearnListen);
-  endStep();
-  endStep();
-  await seeOut(1300);
-  await act(async () => fail(onSaveResultLearnListen));
-  fail(onRequestResultFinishLearn);
-  press('Thử lại');
-  act(() => (finishes()[0] as SavePayload<unknown>).onSentLate!({ score: 92 }));
-  await act(async () => answer(onSaveResultLearnListen, {}));
-  expect(finishes()).toHaveLength(1);
-});
-
 it("doesn't send the end of a lesson that the learner stops, however long they think about it", async () => {
   const { finishes } = open();
   endStep();
@@ -170,7 +122,7 @@ it("doesn't send the end of a lesson that the learner stops, however long they t
   press('Dừng học');
   pass(2000);
   press('Tạm dừng');
-  await seeOut(2000);
+  pass(2000);
   expect(stack()).not.toContain('LESSON');
   expect(finishes()).toEqual([]);
 });
@@ -182,7 +134,7 @@ it('continues by itself, and only once, when the end of the lesson reaches the s
   );
   endStep();
   endStep();
-  await seeOut(1300);
+  pass(1300);
   fail(onRequestResultFinishLearn);
   expect(screen.getByRole('button', { name: 'Thử lại' })).toBeVisible();
   act(() => (finishes()[0] as SavePayload<unknown>).onSentLate!({ score: 92 }));
@@ -196,7 +148,7 @@ it('keeps loading until the return flow has loaded, and goes back if the flow ha
   const { answer } = open(undefined, undefined, { retention_ab_type: 'B' });
   endStep();
   endStep();
-  await seeOut(1300);
+  pass(1300);
   answer(onRequestResultFinishLearn, { score: 80 });
   expect(step()).toMatchObject({ type_learn: 'SUMMARY_1', isLoadingResultFinish: true });
   await act(async () => answer(requestEndFlow, {}));

@@ -45,7 +45,7 @@ export function ListeningPlayer(params: ListeningParams) {
   const [index, setIndex] = useState(0);
   const { totalCorrect, noteRun } = useLongestRun();
   const saves = useCollectedSaves(onSaveResultLearnListen);
-  const finish = useFinish(run, params, lesson?.ids ?? {}, saves.finish);
+  const finish = useFinish(run, params, lesson?.ids ?? {});
   const steps = lesson?.steps;
   const step = steps?.[index];
 

@@ -24,15 +24,9 @@ const SEE_OUT_MS = 1300;
 type Lesson = Pick<ListeningFinishParams, 'lessonId' | 'stageId' | 'turnPlay'>;
 
 /**
- * Sends the end of a lesson, and leads on once the server has accepted it. Before each try, `finishSaves`
- * sends the results that aren't saved yet, because the server computes the lesson's score from them.
+ * Sends the end of a lesson, and leads on once the server has accepted it.
  */
-export function useFinish(
-  run: LessonRun,
-  params: ListeningParams,
-  lesson: Lesson,
-  finishSaves: () => Promise<unknown>,
-) {
+export function useFinish(run: LessonRun, params: ListeningParams, lesson: Lesson) {
   const { level_mission_user_id = null, isFromHome } = params;
   const after = useTimers();
   const dispatch = useDispatch();
@@ -65,10 +59,7 @@ export function useFinish(
     run.whenFree(() => handOver(taken));
   }
 
-  async function send() {
-    await finishSaves();
-    // An earlier try may have reached the server meanwhile.
-    if (result.current) return;
+  const send = () =>
     dispatch(
       onRequestResultFinishLearn({
         data: finish.current,
@@ -78,7 +69,6 @@ export function useFinish(
         onFail: () => setState('failed'),
       }),
     );
-  }
 
   return {
     state,
@@ -94,13 +84,13 @@ export function useFinish(
         consecutive_correct_answers: longestRun,
       };
       setState('pending');
-      after(SEE_OUT_MS, () => run.whenFree(() => void send()));
+      after(SEE_OUT_MS, () => run.whenFree(send));
     },
 
     sendAgain() {
       setState('sending again');
       if (result.current) handOver(result.current);
-      else void send();
+      else send();
     },
   };
 }

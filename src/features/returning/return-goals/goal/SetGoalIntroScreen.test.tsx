@@ -108,12 +108,21 @@ it('goes back from the promise to the choice of a goal, and closes only from the
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-it('counts only the last choice of a goal, and closes if that can’t be saved', async () => {
-  jest.mocked(transmit).mockReturnValueOnce(new Promise(() => {}));
+it('saves the last choice of a goal after a slow one, behind the promise, and closes if that fails', async () => {
+  let answer = () => {};
+  jest.mocked(transmit).mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = () => resolve({ status: 200, data: { status: 200 }, headers: {} });
+    }),
+  );
   await pick('3 days');
-  serveFailure();
-  serveFailure();
   await pick('5 days');
+  serveFailure();
+  serveFailure();
+  answer();
+  await wait(500);
+  expect(screen.getByText('Swipe 1')).toBeOnTheScreen();
+  expect(lastSent().body).toMatchObject({ goal: 'days_5' });
   await wait(1000);
   expect(sent()).toHaveLength(4);
   expect(stack()).toEqual(['BOTTOM_TAB']);

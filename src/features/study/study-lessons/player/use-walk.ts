@@ -2,8 +2,8 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { isLineLost } from '#/components/saves/save-progress';
 import type { LessonRun } from '#/features/lessons/lesson-base/lesson-run';
+import type { Failure } from '#/services/http/types';
 import { reloadRoad } from '#/store/flags';
 
 import { closeScreensAbove, endTrail, resetToHome } from '../leaving';
@@ -22,6 +22,10 @@ import {
 } from './ending';
 import { isNewNextAction, openerOf } from './route-steps';
 import { saveStep, type StepResult } from './saving';
+
+/** Whether a save has failed only because the server couldn't be reached. */
+const isLineLost = ({ problem }: Failure) =>
+  problem === 'NETWORK_ERROR' || problem === 'TIMEOUT_ERROR' || problem === 'SERVER_AWAY';
 
 interface FinishedStep {
   at: Moment;

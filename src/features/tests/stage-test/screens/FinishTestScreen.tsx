@@ -100,10 +100,7 @@ function FinishTestScreen(test: Test) {
         subTitle="Mọi tiến trình của bạn sẽ được lưu lại"
         txtButtonContinue="Tiếp tục"
         txtButtonStop="Tạm dừng"
-        handleStop={() => {
-          run.resend();
-          goHome();
-        }}
+        handleStop={goHome}
       />
     </View>
   );

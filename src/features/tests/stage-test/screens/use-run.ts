@@ -126,7 +126,6 @@ export function useRun(test: Test) {
     },
     ending,
     finish: () => void finish(),
-    resend: saves.resend,
     closeReplay,
   };
 }

@@ -1,0 +1,197 @@
+import { GlobalVariable } from '#/services/global-variable';
+import { heldBackBy, sendAgain, type HeldBack } from '#/services/http/client';
+import type { ApiResponse, Failure } from '#/services/http/types';
+import { reportProblem } from '#/services/problems';
+import { isSuccess, SOMEBODY_ELSE, toFailure } from '#/store/answer';
+import { reloadRoad } from '#/store/flags';
+import { asChange } from '#/store/newest-choice';
+import { store } from '#/store/store';
+
+import { keepSaves } from './device-copy';
+import {
+  findUnsent,
+  holdsUpEnds,
+  isTheirs,
+  mustWaitFor,
+  presentLearner,
+  saves,
+  type Press,
+  type Save,
+  type Unsent,
+} from './unsent';
+import { untilConnected } from './until-connected';
+
+/**
+ * A failure within this many milliseconds after a press may be a hiccup of the line. The learner is told only
+ * if a later try fails, too.
+ */
+const HICCUP = 1000;
+
+/** Nobody waits longer than this for an answer, in milliseconds. The save goes on behind them. */
+const PATIENCE = 30_000;
+
+/** Milliseconds until a failed save is sent again if nobody waits for it. Older saves rest longer. */
+const REST = 5000;
+
+/** How long `sendUnsent` waits at most, in milliseconds. */
+const SHORT_PATIENCE = 3000;
+
+/** What somebody is told whose save has been replaced by a newer one for the same thing. */
+export const REPLACED: Failure = { cause: 'A newer request has taken over.' };
+
+const isAwaited = ({ presses }: Unsent) => presses.some(({ isTold }) => !isTold);
+
+/** Tells somebody that their save couldn't be sent yet. */
+function tell(save: Unsent, press: Press, failure: Failure) {
+  press.isTold = true;
+  if (!isTheirs(save)) press.reject(SOMEBODY_ELSE);
+  else if (press.request !== save.request) press.reject(REPLACED);
+  else press.reject({ ...failure, isSentLater: true });
+}
+
+/** Tells those whose request a newer one has replaced. One that is under way may still get an answer. */
+function dropReplaced(save: Unsent) {
+  const isCurrent = ({ request }: Press) => request === save.request || request === save.sent;
+  for (const press of save.presses) if (!isCurrent(press)) press.reject(REPLACED);
+  save.presses = save.presses.filter(isCurrent);
+}
+
+/** Reports an error of the app. A refusal of the server is none. */
+const report = (error: unknown) => error instanceof Error && reportProblem('answer', error);
+
+/** The server has accepted or refused a request. */
+function settle(save: Unsent, sent: HeldBack, answer: Promise<ApiResponse>) {
+  // The road has waited three seconds for a press, but not for what is sent in the background.
+  const isRoadStale = !isAwaited(save) || Date.now() - save.time > SHORT_PATIENCE;
+  if (save.request === sent) saves.delete(save);
+  // The server can be reached, so the other saves may get through, too.
+  for (const other of findUnsent()) other.next = 0;
+  for (const press of save.presses) {
+    if (press.request !== sent) continue;
+    if (!isTheirs(save)) press.reject(SOMEBODY_ELSE);
+    else if (!press.isTold) press.resolve(answer);
+    else if (save.request === sent) answer.then(press.onLate).catch(report);
+  }
+  save.presses = save.presses.filter(({ request }) => request !== sent);
+  if (isRoadStale) store.dispatch(reloadRoad());
+}
+
+/** A try that began at `start` has failed. Tells those who pressed before it, and plans the next one. */
+function rest(save: Unsent, sent: HeldBack, failure: Failure, start: number) {
+  const tellEarlier = (failed: Unsent) =>
+    failed.presses
+      .filter(({ isTold, since }) => !isTold && since + HICCUP <= start)
+      .forEach((press) => tell(failed, press, failure));
+
+  dropReplaced(save);
+  tellEarlier(save);
+  save.isFaulty = failure.problem === 'SERVER_ERROR' && !isAwaited(save);
+  const heldUp = findUnsent().filter((end) => mustWaitFor(end, save));
+  heldUp.forEach(tellEarlier);
+  const isUrgent = [save, ...heldUp].some(isAwaited);
+  const pause = isUrgent ? HICCUP : Math.max(REST, (Date.now() - save.time) / 4);
+  save.next = save.request === sent ? Date.now() + pause : 0;
+}
+
+async function attempt(save: Unsent) {
+  const { request, changes } = save;
+  const start = Date.now();
+  save.sent = request;
+  const answer = (changes ? asChange(changes, sendAgain) : sendAgain)(request);
+  const failure = await answer.then((reply) => (isSuccess(reply) ? undefined : reply), toFailure);
+  save.sent = undefined;
+
+  // Whoever waits for the end of a lesson can press again, so even an early refusal of it counts.
+  const isDoubtful = !save.isEnd && save.presses.some(({ since }) => start < since + HICCUP);
+  if (failure && (heldBackBy(failure) || isDoubtful)) rest(save, request, failure, start);
+  else settle(save, request, answer);
+  sendDue();
+}
+
+let timer: ReturnType<typeof setTimeout> | undefined;
+let whenQuiet: (() => void)[] = [];
+
+/** Sends the saves that are due, and plans the next tries. Called after each change of the outbox. */
+function sendDue() {
+  const unsent = findUnsent();
+  for (const save of unsent) {
+    const isDue = !save.sent && save.next <= Date.now();
+    if (isDue && !unsent.some((result) => mustWaitFor(save, result))) void attempt(save);
+  }
+  clearTimeout(timer);
+  const resting = unsent.filter(({ sent, next }) => !sent && next > Date.now());
+  const next = Math.min(...resting.map((save) => save.next));
+  if (resting.length) timer = setTimeout(wake, next - Date.now());
+
+  if (!unsent.some((save) => save.sent || isAwaited(save))) {
+    whenQuiet.forEach((resolve) => resolve());
+    whenQuiet = [];
+  }
+  keepSaves();
+}
+
+async function wake() {
+  if (findUnsent().some(isAwaited)) return sendDue();
+  // In the background, all are sent together, so that they arrive in their order.
+  await untilConnected();
+  return hurry();
+}
+
+/** Tries at once to send all unsent saves. */
+export function hurry() {
+  for (const save of findUnsent()) save.next = 0;
+  sendDue();
+}
+
+let lastTime = 0;
+
+/**
+ * Puts a save into the outbox, in place of the older one for the same thing. Resolves with the server's
+ * reply. If that comes after the promise has been rejected, `onLate` is called with it.
+ */
+export async function deliver(given: Omit<Save, 'learner' | 'time'>, onLate: Press['onLate']) {
+  const since = Date.now();
+  lastTime = Math.max(lastTime + 1, since);
+  const save: Unsent = findUnsent().find(({ thing }) => thing === given.thing) ?? {
+    ...given,
+    learner: presentLearner(),
+    token: GlobalVariable.accessToken,
+    time: lastTime,
+    next: 0,
+    presses: [],
+  };
+  saves.add(save);
+  const isSame = (known?: HeldBack) => JSON.stringify(known) === JSON.stringify(given.request);
+  const request = [save.request, save.sent].find(isSame) ?? given.request;
+  Object.assign(save, { request, next: 0, isFaulty: false });
+  // A changed result keeps its place, so that an end that waits for it still does.
+  if (!holdsUpEnds(save)) save.time = lastTime;
+  // Whoever was told of a failure has pressed again, so only the new press gets the answer.
+  save.presses = save.presses.filter(({ isTold }) => !isTold);
+  dropReplaced(save);
+
+  let patience: ReturnType<typeof setTimeout>;
+  const answer = new Promise<ApiResponse>((resolve, reject) => {
+    const press: Press = { request, since, resolve, reject, onLate };
+    patience = setTimeout(tell, PATIENCE, save, press, { problem: 'TIMEOUT_ERROR' });
+    save.presses.push(press);
+  });
+  // The results before the end of a lesson go with it.
+  if (save.isEnd) hurry();
+  else sendDue();
+  return answer.finally(() => clearTimeout(patience));
+}
+
+/**
+ * Tries again to send all unsent saves. Wait for this before a sign-out, and before showing what the learner
+ * has done. It takes three seconds at most, and never rejects. If a slower save arrives later, the road
+ * reloads.
+ */
+export async function sendUnsent(): Promise<void> {
+  if (!findUnsent().length) return;
+  await new Promise<void>((resolve) => {
+    whenQuiet.push(resolve);
+    setTimeout(resolve, SHORT_PATIENCE);
+    hurry();
+  });
+}

@@ -1,0 +1,160 @@
+import type { Failure } from '#/services/http/types';
+
+import { app, returnToApp } from './device';
+import {
+  follow,
+  lookAtRoad,
+  openApp,
+  register,
+  reload,
+  signIn,
+  signOut,
+  signUp,
+  untilKnown,
+  visit,
+  type What,
+} from './learners';
+import { complain, note, pass, world } from './world';
+
+/** What learners do in a day: they take lessons or choose plans, and are often interrupted. */
+
+export type Subject = 'lessons' | 'plans';
+
+let lastLesson = 0;
+
+/** A short or a long while, in milliseconds. */
+const aWhile = () => {
+  const { between, pick } = world.dice;
+  return pick(between(0, 500), between(500, 8000));
+};
+
+/** Presses once, and sometimes again, unless the learner knows that it is saved. */
+async function press(what: What, send: (callbacks: ReturnType<typeof follow>) => void) {
+  const first = world.presses.length;
+  const isSaved = () =>
+    world.presses
+      .slice(first)
+      .some(({ told }) => told!.some((one) => one.what.startsWith('saved')));
+  do {
+    send(follow(what));
+    await pass(aWhile());
+  } while (world.dice.happens(0.3) && !isSaved());
+}
+
+async function takeLesson(others: string[]) {
+  const { dice } = world;
+  const lesson = `lesson ${(lastLesson += 1)}`;
+  const kind = dice.pick('plain', 'collected', 'earning');
+  const saves = app.useCollectedSaves<object>(app.saveResult);
+  const results = Array.from({ length: dice.between(2, 5) }, (_, place) => ({
+    thing: `${lesson}, result ${place + 1}`,
+    content: 1,
+    lesson,
+  }));
+
+  async function saveResult(data: What) {
+    const { thing } = data;
+    if (kind === 'collected') {
+      register(data);
+      saves.save(thing, data);
+      await pass(aWhile());
+    } else await press(data, (on) => app.dispatch(app.saveResult({ data, thing, ...on })));
+  }
+
+  for (const result of results) {
+    if (dice.happens(0.08)) world.cursed.add(result.thing);
+    await saveResult({ ...result });
+    if (dice.happens(0.1)) await saveResult({ ...result, content: (result.content = 2) });
+    if (await turnAway(0.04, 'lessons', others)) return;
+  }
+
+  if (kind === 'collected') {
+    let isWhole: boolean | undefined;
+    void saves.finish().then((answer) => {
+      isWhole = answer;
+    });
+    await pass(5050);
+    if (isWhole === undefined) complain('the end of a run waited for more than 5 seconds');
+    // These lessons end only if all results are saved.
+    if (!isWhole) return;
+    const isThere = ({ thing, content }: What) =>
+      world.arrivals.some((arrival) => arrival.thing === thing && arrival.content === content);
+    if (!results.every(isThere)) complain(`a run counted as saved too early: ${lesson}`);
+  }
+
+  const data = { thing: `${lesson}, end`, content: 1, lesson, isEnd: true };
+  await press(data, (on) => {
+    const fail = ({ cause }: Failure) => (cause?.includes('newer') ? on.onReplaced() : on.onFail());
+    if (kind === 'earning') app.earnEnd(data).then(on.onSuccess, fail);
+    else app.dispatch(app.saveEnd({ data, ...on }));
+  });
+}
+
+async function choosePlans() {
+  const { between, pick } = world.dice;
+  // As long as the app doesn't know who has signed in, it can't know their older choices, either.
+  await untilKnown();
+  await pass(between(200, 2000));
+  for (let left = between(1, 6); left > 0; left -= 1) {
+    const learning_mode = pick('easy', 'usual', 'hard');
+    const callbacks = follow({ thing: 'plan', content: learning_mode });
+    const choice = { data: { learning_mode }, thing: 'plan', ...callbacks };
+    app.dispatch(app.requestChangeLearningPlan(choice));
+    await pass(aWhile());
+  }
+}
+
+const learn = (subject: Subject, others: string[]) =>
+  subject === 'lessons' ? takeLesson(others) : choosePlans();
+
+/** Sometimes, the learner does something else. Returns whether that has ended their lesson. */
+async function turnAway(chance: number, subject: Subject, others: string[]) {
+  const { between, happens, pick } = world.dice;
+  if (happens(0.1)) await lookAtRoad();
+  if (happens(0.1)) returnToApp();
+  if (!happens(chance)) return false;
+  if (!others.length || happens(0.5)) {
+    await reload();
+    return true;
+  }
+  const { learner } = visit;
+  await signOut();
+  await pass(between(0, 3000));
+  const other = pick(...others);
+  if (other !== learner) {
+    signIn(other);
+    await learn(subject, []);
+    if (other === 'guest' && happens(0.5)) signUp(`Chi${lastLesson}`);
+    await pass(between(0, 3000));
+    await signOut();
+  }
+  signIn(learner);
+  return true;
+}
+
+/** Everybody spends some time in the app, one after another. */
+export async function visitAll(time: number) {
+  await pass(time);
+  for (const learner of [...world.learners].filter((name) => name !== visit.learner)) {
+    await signOut();
+    signIn(learner);
+    await pass(time);
+  }
+}
+
+/** Everybody learns on a bad line. Then the line is fine, and everybody comes back for three minutes. */
+export async function playDay(subject: Subject) {
+  const { between, happens } = world.dice;
+  lastLesson = 0;
+  await openApp('An');
+  const others = subject === 'lessons' ? ['An', 'Bình', 'guest'] : ['An', 'Bình'];
+  const fullFrom = happens(0.15) ? between(1, 3) : undefined;
+  for (const turn of [1, 2, 3]) {
+    world.isFull ||= turn === fullFrom;
+    await learn(subject, others);
+    await turnAway(0.4, subject, others);
+  }
+  note('The line is fine from now on');
+  world.isCalm = true;
+  await visitAll(3 * 60_000);
+}
