@@ -4,6 +4,7 @@ import { offerSteps } from '#/features/study/study-lessons/step-table';
 import { setForcedSignOut } from '#/services/http/client';
 import { handleLogout } from '#/services/session';
 import { setFailureTeller } from '#/store/request';
+import { persistor } from '#/store/store';
 
 import { features } from './mounted';
 
@@ -27,7 +28,11 @@ export function wire() {
   offerSteps(features);
   setFailureTeller(showFailure);
   setForcedSignOut((message) => {
+    const looking = persistor.isSignInStored();
     void handleLogout();
-    handleShowModalLogout(message);
+    void looking.then((isStored) => {
+      // If it isn't, the learner has signed out in another tab, and needs no notice of a strange device.
+      if (isStored) handleShowModalLogout(message);
+    });
   });
 }

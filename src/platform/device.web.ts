@@ -1,5 +1,7 @@
 import Constants from 'expo-constants';
 
+import { getStorage, saveToStorage } from './storage';
+
 const KEY = 'device-id';
 
 export const appVersion = Constants.expoConfig?.version ?? '';
@@ -10,16 +12,19 @@ export const osVersion = 'web';
 export const deviceName = 'Browser';
 export const deviceModel = deviceName;
 
-/** Browsers have no device id, so the first call makes up a random one and stores it. */
-export async function getDeviceId(): Promise<string> {
-  const known = localStorage.getItem(KEY);
+async function findId() {
+  const known = await getStorage(KEY);
   if (known) return known;
-  const id = Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) =>
+  const made = Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) =>
     byte.toString(16).padStart(2, '0'),
   ).join('');
-  localStorage.setItem(KEY, id);
-  return id;
+  await saveToStorage(KEY, made);
+  return made;
 }
+
+let id: Promise<string> | undefined;
+/** Browsers have no device id, so the first call makes up a random one and stores it. */
+export const getDeviceId = () => (id ??= findId());
 
 export async function getFreeDisk() {
   const { quota = 0, usage = 0 } = (await navigator.storage?.estimate?.()) ?? {};

@@ -10,7 +10,19 @@ import * as SecureStore from 'expo-secure-store';
 
 const KEY_NAME = 'storage-key';
 
-const readKey = () => SecureStore.getItemAsync(KEY_NAME);
+/** Milliseconds between two attempts to read the key: the phone's key store may be busy for a moment. */
+const PAUSE = 500;
+
+/** Returns null if there is no key, or if three attempts to read it have failed. */
+async function readKey(left = 2): Promise<string | null> {
+  try {
+    return await SecureStore.getItemAsync(KEY_NAME);
+  } catch {
+    if (left === 0) return null;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+    return readKey(left - 1);
+  }
+}
 
 /**
  * Returns the encryption key. It is random, made on first use, and stored in the phone's key store. On some
@@ -18,9 +30,7 @@ const readKey = () => SecureStore.getItemAsync(KEY_NAME);
  * sign in again. If the old key stayed, they would have to do so at every start.
  */
 async function loadKey(): Promise<AESEncryptionKey> {
-  const known = await readKey()
-    .catch(readKey)
-    .catch(() => null);
+  const known = await readKey();
   if (known) return AESEncryptionKey.import(known, 'base64');
   const key = await AESEncryptionKey.generate(AESKeySize.AES256);
   await SecureStore.setItemAsync(KEY_NAME, await key.encoded('base64'));

@@ -22,7 +22,11 @@ const entries = {
   add: (value: unknown, name: string) => ask(() => records.set(name, value)),
 };
 
+const setLocalStorage = (get: () => unknown) =>
+  Object.defineProperty(globalThis, 'localStorage', { configurable: true, get });
+
 beforeAll(() => {
+  setLocalStorage(() => ({ getItem: () => null }));
   const open = () =>
     ask(() => {
       const connection = {
@@ -61,4 +65,13 @@ it("returns null for a text that is not there, but rejects if it can't read", as
   await expect(sealedStorage.read('who')).rejects.toThrow('broken');
   get.mockRestore();
   expect(await sealedStorage.read('who')).toBe('Bình');
+});
+
+it('keeps texts until the page closes if the browser blocks site data', async () => {
+  setLocalStorage(() => {
+    throw new Error('denied');
+  });
+  expect(await sealedStorage.read('who')).toBeNull();
+  await sealedStorage.write('who', 'Chi');
+  expect(await sealedStorage.read('who')).toBe('Chi');
 });

@@ -2,6 +2,22 @@ const DATABASE = 'lumora';
 const STORE = 'sealed';
 const KEY_NAME = 'key';
 
+/**
+ * Whether this page can't store anything sealed. Some browsers block site data, and then refuse even to read
+ * `localStorage`. Pages without HTTPS can't encrypt.
+ */
+function isBlocked() {
+  try {
+    localStorage.getItem(KEY_NAME);
+    return !(indexedDB && crypto.subtle);
+  } catch {
+    return true;
+  }
+}
+
+/** The texts of a page that can't store them. They last until it closes. */
+const unstored = new Map<string, string>();
+
 const settled = <T>(request: IDBRequest<T>) =>
   new Promise<T>((resolve, reject) => {
     request.onsuccess = () => resolve(request.result);
@@ -79,6 +95,7 @@ export const sealedStorage = {
    * reading fails.
    */
   async read(name: string): Promise<string | null> {
+    if (isBlocked()) return unstored.get(name) ?? null;
     const sealed = await get<Sealed>(name);
     if (!sealed) return null;
     const { iv, bytes } = sealed;
@@ -92,6 +109,10 @@ export const sealedStorage = {
   },
 
   async write(name: string, text: string): Promise<void> {
+    if (isBlocked()) {
+      unstored.set(name, text);
+      return;
+    }
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const data = new TextEncoder().encode(text);
     const bytes = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), data);

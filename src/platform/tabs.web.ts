@@ -7,7 +7,8 @@ export const TAB = `${Date.now()}-${Math.random()}`;
  */
 const PATIENCE = 1000;
 
-// Some browsers have no locks. There, each tab thinks that it is the only one.
+// Some browsers have no locks, or refuse them because they block site data. There, each tab thinks that it is
+// the only one.
 const locks = navigator.locks as LockManager | undefined;
 
 let showing: Promise<void> | undefined;
@@ -23,13 +24,13 @@ export const showTab = () =>
       resolve();
       return new Promise<never>(() => {});
     };
-    if (locks) void locks.request(TAB, hold);
+    if (locks) locks.request(TAB, hold).catch(() => resolve());
     else resolve();
   }));
 
 /** Returns the ids of this tab and of the other tabs that have called `showTab`. */
 export async function findOpenTabs() {
-  const { held = [] } = (await locks?.query()) ?? {};
+  const { held = [] } = (await locks?.query().catch(() => undefined)) ?? {};
   return [TAB, ...held.map(({ name }) => name)];
 }
 

@@ -36,6 +36,7 @@ async function openTab() {
   await persistor.restore();
   return {
     user: () => store.getState().user,
+    isSignInStored: persistor.isSignInStored,
     set(access_token: string, theme?: string) {
       store.dispatch({ type: 'SET', user: { access_token, theme } });
       return persistor.flush();
@@ -59,6 +60,19 @@ it('keeps the newest sign-in, whatever a forgotten tab does', async () => {
   await forgotten.set('an');
   await used.set('binh', 'dark');
   expect(onDevice()).toEqual({ access_token: 'an' });
+});
+
+it('knows whether another tab has signed out', async () => {
+  deviceHolds({ access_token: 'an' });
+  const used = await openTab();
+  const other = await openTab();
+  expect(await other.isSignInStored()).toBe(true);
+  await used.set('');
+  expect(await other.isSignInStored()).toBe(false);
+  await used.set('binh');
+  expect(await other.isSignInStored()).toBe(false);
+  jest.mocked(sealedStorage.read).mockRejectedValueOnce(new Error('closed'));
+  expect(await other.isSignInStored()).toBe(true);
 });
 
 describe('when the stored state can’t be read', () => {

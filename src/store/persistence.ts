@@ -81,6 +81,13 @@ export function makePersistor(store: Store<object>) {
    * the state, or has signed out while another tab's sign-in was stored.
    */
   let signIn: string | undefined;
+  let hasReported = false;
+
+  /** Reports an error once, and not at every change while the device's storage stays closed. */
+  function report(error: unknown) {
+    if (!hasReported) reportProblem('persistence', error);
+    hasReported = true;
+  }
 
   /**
    * Writes the state, unless the stored state belongs to a sign-in that this tab doesn't know of. There are
@@ -110,8 +117,9 @@ export function makePersistor(store: Store<object>) {
       if (text === written) return;
       try {
         await keepOthersOut(STORAGE_NAME, () => save(text, signInOf(state)));
+        hasReported = false;
       } catch (error) {
-        reportProblem('persistence', error);
+        report(error);
       }
     });
     return writing;
@@ -126,7 +134,7 @@ export function makePersistor(store: Store<object>) {
         signIn = signInOf(stored ?? {});
       } catch (error) {
         // The app starts without the stored state.
-        reportProblem('persistence', error);
+        report(error);
       }
       store.dispatch({ type: RESTORED, payload: stored });
       isRestored = true;
@@ -143,7 +151,17 @@ export function makePersistor(store: Store<object>) {
 
     /** Resolves when the current state is on the device, or when that takes too long. */
     async flush() {
-      if (isRestored) await soon(write()).catch((error) => reportProblem('persistence', error));
+      if (isRestored) await soon(write()).catch(report);
+    },
+
+    /**
+     * Whether the device still stores the sign-in of this tab. False if another tab has signed out, or
+     * somebody else in. In doubt, it is true. Call this before a sign-out, which empties the stored state.
+     */
+    async isSignInStored() {
+      const known = signIn;
+      const stored = await soon(sealedStorage.read(STORAGE_NAME)).then(parse, () => undefined);
+      return !stored || known === undefined || signInOf(stored) === known;
     },
   };
 }

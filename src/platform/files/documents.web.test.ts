@@ -28,3 +28,16 @@ it('replaces a file by the newer one from the same address, even if the browser 
   }
   expect(await Promise.all(texts)).toEqual(['old', 'new']);
 });
+
+it('keeps files until the page closes if the browser blocks site data', async () => {
+  const fetch = async () => new Response('film');
+  const caches = { open: () => Promise.reject(new Error('denied')) };
+  Object.assign(globalThis, { fetch, TransformStream, caches });
+  jest.spyOn(URL, 'createObjectURL').mockReturnValue('blob:film');
+
+  await documents.load('https://films.test/film.mp4', 'film.mp4');
+  expect(await documents.open('film.mp4')).toBe('blob:film');
+  expect(await documents.list()).toEqual([]);
+  await documents.remove('film.mp4');
+  expect(await documents.open('film.mp4')).toBeUndefined();
+});

@@ -6,7 +6,14 @@ const CREATED = 'x-created';
 /** The URL under which the browser's cache stores a file. It is never requested from a server. */
 const keyOf = (name: string) => `/${FOLDER}/${encodeURIComponent(name)}`;
 
-const openFolder = () => caches.open(FOLDER);
+/** Returns undefined if the browser blocks site data. Files then last until the page closes. */
+async function openFolder() {
+  try {
+    return await caches.open(FOLDER);
+  } catch {
+    return undefined;
+  }
+}
 
 /**
  * The blob URLs of the files that have been opened, by file name. They are never revoked, because a player
@@ -60,7 +67,7 @@ export const documents = {
   async open(name: string): Promise<string | undefined> {
     const known = handedOut.get(name);
     if (known) return known;
-    const file = await (await openFolder()).match(keyOf(name));
+    const file = await (await openFolder())?.match(keyOf(name));
     if (!file) return undefined;
     const address = URL.createObjectURL(await file.blob());
     handedOut.set(name, address);
@@ -69,6 +76,7 @@ export const documents = {
 
   async list(): Promise<StoredFile[]> {
     const folder = await openFolder();
+    if (!folder) return [];
     const files = await Promise.all(
       (await folder.keys()).map(async (request) => ({
         name: decodeURIComponent(new URL(request.url).pathname.slice(FOLDER.length + 2)),
@@ -96,15 +104,18 @@ export const documents = {
           [CREATED]: String(Date.now()),
         },
       });
-      await (await openFolder()).put(keyOf(name), file);
-      handedOut.delete(name);
+      const folder = await openFolder();
+      if (folder) {
+        await folder.put(keyOf(name), file);
+        handedOut.delete(name);
+      } else handedOut.set(name, URL.createObjectURL(await file.blob()));
     } finally {
       life.stop();
     }
   },
 
   async remove(name: string) {
-    await (await openFolder()).delete(keyOf(name));
+    await (await openFolder())?.delete(keyOf(name));
     handedOut.delete(name);
   },
 };
