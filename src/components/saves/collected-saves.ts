@@ -6,8 +6,6 @@ import type { Id } from '#/utils/id';
 
 import type { SavePayload } from './save-progress';
 
-type Creator<Data> = (payload: SavePayload<Data>) => UnknownAction;
-
 interface Save<Data> {
   data: Data;
   /** Undefined while the save is under way, and false if it has failed. */
@@ -78,7 +76,7 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
  * Collects the saves of one run. Each is sent at once, and only `finish` waits for them. They continue after
  * the screen has closed.
  */
-export function useCollectedSaves<Data>(creator: Creator<Data>) {
+export function useCollectedSaves<Data>(creator: (payload: SavePayload<Data>) => UnknownAction) {
   const dispatch = useDispatch();
   const [saves] = useState(() => collect<Data>((payload) => dispatch(creator(payload))));
   return saves;

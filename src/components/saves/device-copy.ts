@@ -78,6 +78,7 @@ async function updateList(isTaking: boolean) {
 
     // This tab gives up the saves of other learners, because they may sign in next in another tab.
     const released = [...saves].filter((save) => !isTheirs(save) && !save.sent);
+    // Nothing can be kept for a learner until the server has said who they are.
     const own = [...saves]
       .filter(({ learner }) => learner)
       .map((save) => keptOf(save, released.includes(save) ? undefined : TAB));

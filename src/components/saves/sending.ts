@@ -1,5 +1,5 @@
 import { GlobalVariable } from '#/services/global-variable';
-import { heldBackBy, sendAgain, type HeldBack } from '#/services/http/client';
+import { isUndecided, sendDraft, type Draft } from '#/services/http/client';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { reportProblem } from '#/services/problems';
 import { isSuccess, SOMEBODY_ELSE, toFailure } from '#/store/answer';
@@ -22,8 +22,8 @@ import {
 import { untilConnected } from './until-connected';
 
 /**
- * A failure within this many milliseconds after a press may be a hiccup of the line. The learner is told only
- * if a later try fails, too.
+ * A try that begins within this many milliseconds after a press may fail because of a hiccup of the line. The
+ * learner is told only if a later try fails, too.
  */
 const HICCUP = 1000;
 
@@ -44,13 +44,14 @@ const isAwaited = ({ presses }: Unsent) => presses.some(({ isTold }) => !isTold)
 /** Tells somebody that their save couldn't be sent yet. */
 function tell(save: Unsent, press: Press, failure: Failure) {
   press.isTold = true;
-  if (!isTheirs(save)) press.reject(SOMEBODY_ELSE);
+  // A save that has left this tab's outbox was given up when somebody signed in or out.
+  if (!saves.has(save) || !isTheirs(save)) press.reject(SOMEBODY_ELSE);
   else if (press.request !== save.request) press.reject(REPLACED);
   else press.reject({ ...failure, isSentLater: true });
 }
 
 /** Tells those whose request a newer one has replaced. One that is under way may still get an answer. */
-function dropReplaced(save: Unsent) {
+function rejectReplaced(save: Unsent) {
   const isCurrent = ({ request }: Press) => request === save.request || request === save.sent;
   for (const press of save.presses) if (!isCurrent(press)) press.reject(REPLACED);
   save.presses = save.presses.filter(isCurrent);
@@ -60,7 +61,7 @@ function dropReplaced(save: Unsent) {
 const report = (error: unknown) => error instanceof Error && reportProblem('answer', error);
 
 /** The server has accepted or refused a request. */
-function settle(save: Unsent, sent: HeldBack, answer: Promise<ApiResponse>) {
+function settle(save: Unsent, sent: Draft, answer: Promise<ApiResponse>) {
   // The road has waited three seconds for a press, but not for what is sent in the background.
   const isRoadStale = !isAwaited(save) || Date.now() - save.time > SHORT_PATIENCE;
   if (save.request === sent) saves.delete(save);
@@ -76,16 +77,16 @@ function settle(save: Unsent, sent: HeldBack, answer: Promise<ApiResponse>) {
   if (isRoadStale) store.dispatch(reloadRoad());
 }
 
-/** A try that began at `start` has failed. Tells those who pressed before it, and plans the next one. */
-function rest(save: Unsent, sent: HeldBack, failure: Failure, start: number) {
+/** A try that began at `start` has failed. Tells those who pressed well before it, and plans the next one. */
+function rest(save: Unsent, sent: Draft, failure: Failure, start: number) {
   const tellEarlier = (failed: Unsent) =>
     failed.presses
       .filter(({ isTold, since }) => !isTold && since + HICCUP <= start)
       .forEach((press) => tell(failed, press, failure));
 
-  dropReplaced(save);
+  rejectReplaced(save);
   tellEarlier(save);
-  save.isFaulty = failure.problem === 'SERVER_ERROR' && !isAwaited(save);
+  save.isFaulty = /^(SERVER|CLIENT)_ERROR$/.test(`${failure.problem}`) && !isAwaited(save);
   const heldUp = findUnsent().filter((end) => mustWaitFor(end, save));
   heldUp.forEach(tellEarlier);
   const isUrgent = [save, ...heldUp].some(isAwaited);
@@ -97,18 +98,20 @@ async function attempt(save: Unsent) {
   const { request, changes } = save;
   const start = Date.now();
   save.sent = request;
-  const answer = (changes ? asChange(changes, sendAgain) : sendAgain)(request);
+  const answer = (changes ? asChange(changes, sendDraft) : sendDraft)(request);
   const failure = await answer.then((reply) => (isSuccess(reply) ? undefined : reply), toFailure);
   save.sent = undefined;
 
-  // Whoever waits for the end of a lesson can press again, so even an early refusal of it counts.
+  // A result that is refused right after the press is tried once more. The end of a lesson isn't, because
+  // whoever waits for it can press again.
   const isDoubtful = !save.isEnd && save.presses.some(({ since }) => start < since + HICCUP);
-  if (failure && (heldBackBy(failure) || isDoubtful)) rest(save, request, failure, start);
+  if (failure && (isUndecided(failure) || isDoubtful)) rest(save, request, failure, start);
   else settle(save, request, answer);
   sendDue();
 }
 
 let timer: ReturnType<typeof setTimeout> | undefined;
+/** Called once no save is under way or awaited. */
 let whenQuiet: (() => void)[] = [];
 
 /** Sends the saves that are due, and plans the next tries. Called after each change of the outbox. */
@@ -143,32 +146,30 @@ export function hurry() {
   sendDue();
 }
 
-let lastTime = 0;
-
 /**
  * Puts a save into the outbox, in place of the older one for the same thing. Resolves with the server's
  * reply. If that comes after the promise has been rejected, `onLate` is called with it.
  */
 export async function deliver(given: Omit<Save, 'learner' | 'time'>, onLate: Press['onLate']) {
   const since = Date.now();
-  lastTime = Math.max(lastTime + 1, since);
   const save: Unsent = findUnsent().find(({ thing }) => thing === given.thing) ?? {
     ...given,
     learner: presentLearner(),
     token: GlobalVariable.accessToken,
-    time: lastTime,
+    time: since,
     next: 0,
     presses: [],
   };
   saves.add(save);
-  const isSame = (known?: HeldBack) => JSON.stringify(known) === JSON.stringify(given.request);
+  // If the same request is already waiting or under way, its answer counts for this press, too.
+  const isSame = (known?: Draft) => JSON.stringify(known) === JSON.stringify(given.request);
   const request = [save.request, save.sent].find(isSame) ?? given.request;
   Object.assign(save, { request, next: 0, isFaulty: false });
   // A changed result keeps its place, so that an end that waits for it still does.
-  if (!holdsUpEnds(save)) save.time = lastTime;
+  if (!holdsUpEnds(save)) save.time = since;
   // Whoever was told of a failure has pressed again, so only the new press gets the answer.
   save.presses = save.presses.filter(({ isTold }) => !isTold);
-  dropReplaced(save);
+  rejectReplaced(save);
 
   let patience: ReturnType<typeof setTimeout>;
   const answer = new Promise<ApiResponse>((resolve, reject) => {

@@ -1,5 +1,5 @@
 import { GlobalVariable } from '#/services/global-variable';
-import type { HeldBack } from '#/services/http/client';
+import type { Draft } from '#/services/http/client';
 import { currentSession } from '#/services/http/session';
 import type { ApiResponse, Failure } from '#/services/http/types';
 
@@ -18,13 +18,13 @@ export interface Save {
   isEnd?: boolean;
   /** The subject that the save changes, as in `asChange`. */
   changes?: string;
-  request: HeldBack;
+  request: Draft;
 }
 
 /** Somebody who has pressed for a save, and waits for the server's answer. */
 export interface Press {
   /** The request that was pressed for. */
-  request: HeldBack;
+  request: Draft;
   /** When the learner pressed, in milliseconds. */
   since: number;
   /** Whether `reject` has been called. */
@@ -43,10 +43,10 @@ export interface Unsent extends Save {
    */
   token?: string;
   /** The request that is under way. A newer press may have changed `request` since. */
-  sent?: HeldBack;
+  sent?: Draft;
   /** When to try next, in milliseconds. */
   next: number;
-  /** Whether the latest try has failed with an error of the server's own. */
+  /** Whether the server fails on this save, and nobody waits for it. It then holds up no end. */
   isFaulty?: boolean;
   presses: Press[];
 }
@@ -91,12 +91,13 @@ export const hasUnsent = () => findUnsent().length > 0;
  */
 const HELD_UP = 5 * 60 * 1000;
 
-export const holdsUpEnds = ({ isEnd, isFaulty, time }: Unsent) =>
-  !isEnd && !isFaulty && Date.now() - time < HELD_UP;
+export const holdsUpEnds = ({ isEnd, isFaulty, request, time }: Unsent) =>
+  // Reports are forms, and have nothing to do with a lesson.
+  !isEnd && !isFaulty && !(request.body instanceof FormData) && Date.now() - time < HELD_UP;
 
-/** Whether a save is the end of a lesson, and can't be sent before a result. */
+/** Whether a save is the end of a lesson, and has to wait for this earlier result. */
 export const mustWaitFor = (save: Unsent, result: Unsent) =>
-  save.isEnd && result.time < save.time && holdsUpEnds(result);
+  save.isEnd && result.time <= save.time && holdsUpEnds(result);
 
 /** Hands a guest's unsent saves over to the account that they have just created. */
 export function handOverTo(token: string) {

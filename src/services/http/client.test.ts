@@ -2,7 +2,7 @@ import { settings } from '#/constants/settings';
 
 import { clubEnv } from '../club-env';
 import { GlobalVariable } from '../global-variable';
-import { api, heldBackBy, sendAgain, setForcedSignOut } from './client';
+import { api, draft, isUndecided, sendDraft, setForcedSignOut } from './client';
 import { loggedRequests } from './request-log';
 import { endSession } from './session';
 
@@ -262,36 +262,39 @@ describe('a sign-in that the server has ended', () => {
 });
 
 describe('a request that has failed', () => {
-  const failureOf = async (reply: Promise<unknown>) =>
-    heldBackBy(await reply.catch((error) => error));
+  const mayBeRepeated = async (reply: Promise<unknown>) =>
+    isUndecided((await reply.catch((error: object) => error)) as object);
 
-  it('can be sent again with the current token, unless the server has refused it', async () => {
-    const heldBack = [];
+  it('may be sent again, unless the server has refused it', async () => {
+    const answers = [];
     for (const status of [503, 500, 449, 401, 404]) {
-      const failure = failureOf(api.authPostLearn('/a', { status }, 'fresh'));
+      const answer = mayBeRepeated(api.authPostLearn('/a'));
       await last().answer(status);
-      heldBack.push(await failure);
+      answers.push(await answer);
     }
-    expect(heldBack.map((request) => request?.body)).toEqual([
-      { status: 503 },
-      { status: 500 },
-      { status: 449 },
-      { status: 401 },
-      undefined,
-    ]);
-    GlobalVariable.accessToken = 'new';
-    void sendAgain(JSON.parse(JSON.stringify(heldBack[0])));
-    expect(last().init).toMatchObject({ method: 'POST', headers: { Authorization: 'new' } });
-    expect(JSON.parse(last().init.body as string)).toMatchObject({ status: 503, app_user_id: 7 });
+    expect(answers).toEqual([true, true, true, true, false]);
   });
 
   it("can't be sent again if the server accepted it during a sign-out", async () => {
-    const failures = [failureOf(api.post('/a')), failureOf(api.post('/b'))];
+    const answers = [mayBeRepeated(api.post('/a')), mayBeRepeated(api.post('/b'))];
     await endSession(async () => {});
     await sent[0]!.answer(200, { status: 200 });
     await sent[1]!.answer(503);
-    expect(await Promise.all(failures)).toEqual([undefined, expect.anything()]);
+    expect(await Promise.all(answers)).toEqual([false, true]);
   });
+});
+
+it('sends a draft later, with the token of that time, and takes its reply even after a sign-out', async () => {
+  const known = sent.length;
+  const drafted = draft(() => api.authPostLearn('/a', { step: 1 }, 'fresh'));
+  expect(sent).toHaveLength(known);
+  GlobalVariable.accessToken = 'new';
+  const reply = sendDraft(JSON.parse(JSON.stringify(drafted)));
+  expect(last().init).toMatchObject({ method: 'POST', headers: { Authorization: 'new' } });
+  expect(JSON.parse(last().init.body as string)).toMatchObject({ step: 1, app_user_id: 7 });
+  await endSession(async () => {});
+  await last().answer(200, { status: 200 });
+  expect(await reply).toMatchObject({ status: 200 });
 });
 
 describe('a request to the speaking club', () => {

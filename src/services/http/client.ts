@@ -74,41 +74,35 @@ export const setForcedSignOut = (handler: typeof onForcedOut) => {
 };
 
 /**
- * A request that can be sent again, even after the app has restarted. It is plain data that can be stored,
- * unless its body is a form.
+ * A request that hasn't been sent yet, or has to be sent again. It is plain data, which can be stored, unless
+ * its body is a form.
  */
-export interface HeldBack extends Input {
+export interface Draft extends Input {
   call: Call;
   path: string;
 }
 
-/**
- * The request behind each failure. It isn't stored in the failure itself, because failures go into reports.
- */
-const heldBack = new WeakMap<object, HeldBack>();
-
-let drafted: { request?: HeldBack } | undefined;
+let drafting: { draft?: Draft } | undefined;
 
 /**
  * Returns the request that `send` would start, without sending it. `send` must start it before its first
  * `await`.
  */
 export function draft(send: () => Promise<unknown>) {
-  const own: typeof drafted = {};
-  drafted = own;
+  const desk: typeof drafting = {};
+  drafting = desk;
   try {
     send().catch(() => {});
   } finally {
-    drafted = undefined;
+    drafting = undefined;
   }
-  return own.request!;
+  return desk.draft!;
 }
 
-/**
- * The request behind a failure, which can be sent again. Undefined if the server has already accepted or
- * refused it.
- */
-export const heldBackBy = (failure: unknown) => heldBack.get(failure as object);
+/** The failures of requests that the server has neither accepted nor refused. */
+const undecided = new WeakSet<object>();
+
+export const isUndecided = (failure: object) => undecided.has(failure);
 
 const SIGNED_OUT = [401, ...FORCED_OUT];
 
@@ -231,11 +225,10 @@ const asSent = (body: Body) =>
  * 401.
  */
 async function exchange(call: Call, path: string, input: Input) {
-  // When the request is sent again, it gets the token that is current then. Only a club room's token is
-  // kept, because it stays valid after a sign-out.
-  const own: HeldBack = { ...input, call, path, token: call.isClub ? input.token : undefined };
-  if (drafted) {
-    drafted.request = own;
+  if (drafting) {
+    // When the draft is sent, it gets the token that is current then. Only a club room's token is kept,
+    // because it stays valid after a sign-out.
+    drafting.draft = { ...input, call, path, token: call.isClub ? input.token : undefined };
     throw new Error('This is only a draft.');
   }
   const isSlow = call.slow?.includes(path) ?? false;
@@ -267,7 +260,7 @@ async function exchange(call: Call, path: string, input: Input) {
   logReply(received);
   const reply: RawReply = { ...received, data: withoutNulls(received.data, input.keptNulls) };
   const failedWith = <Error extends object>(error: Error) => {
-    if (!isJudged(reply)) heldBack.set(error, own);
+    if (!isJudged(reply)) undecided.add(error);
     return error;
   };
 
@@ -301,7 +294,7 @@ async function send<Data>(call: Call, path: string, input: Input) {
  * Sends a request on behalf of the current learner. If they sign out before the reply comes, the caller has to
  * find out whose it is.
  */
-export const sendAgain = ({ call, path, ...input }: HeldBack) =>
+export const sendDraft = ({ call, path, ...input }: Draft) =>
   send(call, path, { ...input, isLasting: true });
 
 function apiOf(keptNulls: readonly string[] = []) {

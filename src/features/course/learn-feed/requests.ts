@@ -148,7 +148,7 @@ function* loadBranches({
   let failure: Failure | undefined;
   yield* askForBranches({ ...asked, onFail: (reason) => void (failure = reason) });
   if (!failure) return;
-  // If there has been a newer request, the stored roads may be its own, or those of the next learner.
+  // Only the latest request may empty the list: an older one may be about the previous learner.
   if (latest === asked) yield put(updateBranches({}));
   onFail?.(failure);
 }

@@ -57,8 +57,8 @@ interface StoryLikes {
 const lastLikes = new Map<object | null, Promise<unknown>>();
 
 /**
- * Sends a learner's likes one after another, so that the last reply contains the final state. What is still
- * waiting when somebody signs in or out is never sent, because it would count as the next learner's.
+ * Sends a learner's likes one after another, so that the last reply contains the final state. Likes that are
+ * still waiting when somebody signs in or out are never sent, because they would count as the next learner's.
  */
 function changeLike(data: { story_id: Id }) {
   const session = currentSession();
