@@ -5,7 +5,7 @@ export const TAB = `${Date.now()}-${Math.random()}`;
  * How long to wait for other tabs, in milliseconds. A tab that the browser has suspended may keep its lock
  * forever.
  */
-const PATIENCE = 1000;
+const PATIENCE = 3000;
 
 // Some browsers have no locks, or refuse them because they block site data. There, each tab thinks that it is
 // the only one.

@@ -58,12 +58,6 @@ function takeOver(kept: Kept) {
   else if (own.time < kept.time) Object.assign(own, { request, time: kept.time });
 }
 
-/** Finds the current learner's saves that no open tab is trying to send. */
-async function findLeft(others: Kept[]) {
-  const tabs = await findOpenTabs();
-  return others.filter((kept) => isTheirs(kept) && !(kept.tab && tabs.includes(kept.tab)));
-}
-
 let isListed = false;
 
 async function updateList(isTaking: boolean) {
@@ -74,7 +68,11 @@ async function updateList(isTaking: boolean) {
     const listed = JSON.parse((await sealedStorage.read(LIST)) ?? '[]') as Kept[];
     const findOthers = () =>
       listed.filter((kept) => isFresh(kept) && kept.tab !== TAB && !taken.has(idOf(kept)));
-    if (isTaking) (await findLeft(findOthers())).forEach(takeOver);
+    if (isTaking) {
+      const tabs = await findOpenTabs();
+      const isLeft = ({ tab }: Kept) => !(tab && tabs.includes(tab));
+      findOthers().filter(isTheirs).filter(isLeft).forEach(takeOver);
+    }
 
     // This tab gives up the saves of other learners, because they may sign in next in another tab.
     const released = [...saves].filter((save) => !isTheirs(save) && !save.sent);
@@ -92,28 +90,26 @@ async function updateList(isTaking: boolean) {
 }
 
 let updating = Promise.resolve();
+let timer: ReturnType<typeof setTimeout> | undefined;
 
 /**
  * Updates the device's list of unsent saves. With `isTaking`, this tab also takes over the current learner's
- * saves that no other open tab is trying to send.
+ * saves that no other open tab is trying to send. If the device's storage is busy, it tries once more.
  */
 export function updateCopy(isTaking = false) {
+  timer = undefined;
+  const update = () => updateList(isTaking);
   updating = updating
-    .then(() => updateList(isTaking))
+    .then(update)
+    .catch(() => new Promise((resolve) => setTimeout(resolve, DELAY)).then(update))
     .catch((error) => reportProblem('unsent', error));
   return updating;
 }
-
-let timer: ReturnType<typeof setTimeout> | undefined;
 
 /**
  * Keeps the outbox on the device, in case the app closes. A list that exists is corrected at once, so that
  * nothing in it is sent again.
  */
 export function keepSaves() {
-  const update = () => {
-    timer = undefined;
-    void updateCopy();
-  };
-  timer ??= setTimeout(update, isListed ? 0 : DELAY);
+  timer ??= setTimeout(updateCopy, isListed ? 0 : DELAY);
 }

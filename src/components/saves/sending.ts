@@ -140,9 +140,12 @@ async function wake() {
   return hurry();
 }
 
-/** Tries at once to send all unsent saves. */
+/** Tries at once to send all unsent saves. If the clock has been set back, none stays in the future. */
 export function hurry() {
-  for (const save of findUnsent()) save.next = 0;
+  for (const save of findUnsent()) {
+    save.next = 0;
+    save.time = Math.min(save.time, Date.now());
+  }
   sendDue();
 }
 

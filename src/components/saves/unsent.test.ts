@@ -15,11 +15,18 @@ import type * as WatchLearner from './watch-learner';
 const mockTabs = { own: '', open: [] as string[] };
 
 const mockDevice = new Map<string, string>();
+/** Whether the next access to the device's storage fails. */
+const mockStorage = { isBusy: false };
 jest.mock('#/platform/sealed-storage', () => {
   const tab = mockTabs.own;
   return {
     sealedStorage: {
-      read: async (name: string) => mockDevice.get(name) ?? null,
+      async read(name: string) {
+        const { isBusy } = mockStorage;
+        mockStorage.isBusy = false;
+        if (isBusy) throw new Error('busy');
+        return mockDevice.get(name) ?? null;
+      },
       async write(name: string, text: string) {
         if (mockTabs.open.includes(tab)) mockDevice.set(name, text);
       },
@@ -387,5 +394,30 @@ it('sends the other saves even if the screen of a late one throws an error', asy
   await pass(2000);
   answerWith(200);
   await app.sendUnsent();
+  expect(mockServer.sent.map(([step]) => step)).toEqual([1, 2]);
+});
+
+it('finds the saves of the last start even if the storage is busy for a moment', async () => {
+  const before = await startApp(AN);
+  before.save(1);
+  await pass(2000);
+  answerWith(200);
+  mockStorage.isBusy = true;
+  await startApp(AN);
+  await pass(1000);
+  expect(mockServer.sent).toEqual([[1, 'an-1']]);
+});
+
+it("doesn't let the end of a lesson overtake a slow result if the clock is set back between them", async () => {
+  const app = await startApp(AN);
+  answerWith(200);
+  mockServer.delay = 10_000;
+  app.save(1);
+  await pass(5000);
+  jest.setSystemTime(Date.now() - 10 * 60 * 1000);
+  app.end(2);
+  await pass(1000);
+  expect(mockServer.sent.map(([step]) => step)).toEqual([1]);
+  await pass(10_000);
   expect(mockServer.sent.map(([step]) => step)).toEqual([1, 2]);
 });
