@@ -144,8 +144,11 @@ test('the learner is asked about the app during a video, and continues the lesso
   await button(page, 'Thích').click();
   await expect(button(page, 'Phát video')).toBeVisible();
 
-  const { width } = (await page.getByRole('slider').boundingBox())!;
-  await drag(page, page.getByRole('slider'), width * 0.45);
+  const slider = page.getByRole('slider');
+  // Waits until the closing window no longer covers the slider.
+  await slider.click({ trial: true });
+  const { width } = (await slider.boundingBox())!;
+  await drag(page, slider, width * 0.45);
   await button(page, 'Đóng video').click();
   await button(page, 'Làm ngay').click();
   await button(page, 'Thoát khảo sát').click();
