@@ -1,7 +1,5 @@
-import type { PayloadActionCreator } from '@reduxjs/toolkit';
 import { AppState, type AppStateStatus } from 'react-native';
 
-import type { SavePayload } from '../save-progress';
 import { complain, dropTimers, lookAtLine, settle, transmit, wait, world } from './world';
 
 /** The learners' device, which starts the real app as often as they like. */
@@ -78,15 +76,13 @@ const load = () => ({
   ...(require('#/services/http/session') as typeof import('#/services/http/session')),
   ...(require('#/store/flags') as typeof import('#/store/flags')),
   ...(require('#/store/store') as typeof import('#/store/store')),
-  ...(require('../collected-saves') as typeof import('../collected-saves')),
-  ...(require('../earning') as typeof import('../earning')),
-  ...(require('../save-progress') as typeof import('../save-progress')),
-  ...(require('../sending') as typeof import('../sending')),
-  ...(require('../unsent') as typeof import('../unsent')),
-  ...(require('../watch-learner') as typeof import('../watch-learner')),
-  ...(require('#/features/roads/learning-energy/requests') as {
-    requestChangeLearningPlan: PayloadActionCreator<SavePayload<object>>;
-  }),
+  ...(require('#/components/saves/collected-saves') as typeof import('#/components/saves/collected-saves')),
+  ...(require('#/components/saves/earning') as typeof import('#/components/saves/earning')),
+  ...(require('#/components/saves/save-progress') as typeof import('#/components/saves/save-progress')),
+  ...(require('#/components/saves/sending') as typeof import('#/components/saves/sending')),
+  ...(require('#/components/saves/unsent') as typeof import('#/components/saves/unsent')),
+  ...(require('#/components/saves/watch-learner') as typeof import('#/components/saves/watch-learner')),
+  ...(require('#/features/roads/learning-energy/requests') as typeof import('#/features/roads/learning-energy/requests')),
 });
 
 function open() {

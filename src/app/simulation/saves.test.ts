@@ -1,12 +1,12 @@
-import { playDay, visitAll, type Subject } from './testing/days';
-import { app } from './testing/device';
-import { beginWorld, complain, note, pass, world, type Arrival, type Press } from './testing/world';
+import { playDay, visitAll, type Subject } from './days';
+import { app } from './device';
+import { beginWorld, complain, note, pass, world, type Arrival, type Press } from './world';
 
 /**
  * Plays random days of learners on a bad line, and checks that all that they have earned arrives. To play
  * more days than usual, or a single one again:
  *
- *     SEEDS=3000 FIRST=1 npx jest saves/simulation
+ *     SEEDS=3000 FIRST=1 npx jest simulation
  */
 
 const SECOND = 1000;
