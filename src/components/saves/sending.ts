@@ -142,10 +142,8 @@ async function wake() {
 
 /** Tries at once to send all unsent saves. If the clock has been set back, none stays in the future. */
 export function hurry() {
-  for (const save of findUnsent()) {
-    save.next = 0;
-    save.time = Math.min(save.time, Date.now());
-  }
+  const now = Date.now();
+  for (const save of findUnsent()) Object.assign(save, { next: 0, time: Math.min(save.time, now) });
   sendDue();
 }
 
