@@ -1,18 +1,61 @@
 import {
+  asTyped,
   capitalizeFirstLetter,
   encodeSpecialCharacter,
   getTextIndexByTag,
   groupText,
+  isSameText,
+  plainText,
   removeAccents,
   replaceAll,
   replaceNewlines,
   snakeCaseContent,
+  wordsSaid,
 } from './texts';
 
 it('removes Vietnamese accents, and keeps capitals and everything else', () => {
   expect(removeAccents('Đường đến Ỷ Lan, café naïve ñ 🥲')).toBe(
     'Duong den Y Lan, cafe naïve ñ 🥲',
   );
+});
+
+describe('what counts as the same text', () => {
+  const READINGS = {
+    plain: plainText,
+    typed: asTyped,
+    said: (text: string) => wordsSaid(text).join(' '),
+  };
+  const sameFor = (one: string, other: string) => [
+    ...Object.entries(READINGS).flatMap(([name, read]) => (read(one) === read(other) ? name : [])),
+    ...(isSameText(one, other) ? ['same text'] : []),
+  ];
+  const ALL = ['plain', 'typed', 'said', 'same text'];
+
+  it.each([
+    ['I’m “fine”…', 'I\'m "fine"...', ALL],
+    ['10–12 — yes', '10-12 - yes', ALL],
+    [' thank\u00a0you \n so  much ', 'thank you so much', ALL],
+    ['phở'.normalize('NFD'), 'phở'.normalize('NFC'), ALL],
+    ['\ufeffso\u00adfa\u200b', 'sofa', ALL],
+    ["I'M Fine", "i'm fine", ['typed', 'said', 'same text']],
+    ['Đi café', 'di cafe', ['typed', 'said']],
+    ['bán', 'bạn', ['typed', 'said']],
+    ['A well-known café!', 'a well known cafe', ['said']],
+    ['At 5 p.m., Mr. Brown', 'at 5pm mr brown', ['said']],
+    ['1,000 people', '1000 people', ['said']],
+    ['Yes.I do:now', 'yes i do now', ['said']],
+    ["'Rock 'n' roll' - the students' song", 'rock n roll the students song', ['said']],
+    ['5', '15', []],
+    ['I am 15', 'I am 5', []],
+    ["it's", 'its', []],
+    ['3.5', '35', []],
+    ['thank you', 'thankyou', []],
+  ])('%j and %j are the same: %j', (one, other, same) => expect(sameFor(one, other)).toEqual(same));
+
+  it('hears the words of a text, and none in what is only punctuation', () => {
+    expect(wordsSaid('A well-known café!')).toEqual(['a', 'well', 'known', 'cafe']);
+    expect(wordsSaid('– … ❤️ _')).toEqual([]);
+  });
 });
 
 it.each([

@@ -20,16 +20,43 @@ const BASE_LETTERS = new Map(
 export const removeAccents = (text: string) =>
   text.replace(/[^\0-\x7f]/g, (letter) => BASE_LETTERS.get(letter) ?? letter);
 
+const INVISIBLE = /[\u00ad\u200b-\u200f\u202a-\u202e\u2060-\u2069\ufe0e\ufe0f\ufeff]/g;
+
 /**
- * Prepares a text for comparing it with another, whatever keyboard it was typed on: removes case and
- * accents, and makes all apostrophes the same.
+ * The text as a simple keyboard writes it. The editors of the course write in other programs, which put in
+ * curly quotes, long dashes, "…" and special spaces, and split letters from their accents. Compare texts by
+ * this form, but show and save them as they came.
  */
-export const asTyped = (text: string) =>
-  removeAccents(text)
+export const plainText = (text = '') =>
+  text
+    .replace(INVISIBLE, '')
+    .normalize('NFC')
+    .replace(/[‘’‚‛ʹʻʼˈ`´′＇]/g, "'")
+    .replace(/[“”„‟«»″＂]/g, '"')
+    .replace(/[‐-―−﹣－]/g, '-')
+    .replaceAll('…', '...')
+    .replace(/\s+/g, ' ')
+    .trim();
+
+/** Whether two texts are the same but for capitals, and for the ways in which programs write them. */
+export const isSameText = (one?: string, other?: string) =>
+  plainText(one).toLowerCase() === plainText(other).toLowerCase();
+
+/** The plain text without capitals and accents, which learners often leave out when they type. */
+export const asTyped = (text?: string) =>
+  plainText(text)
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
-    .replace(/[‘’ʼ`´]/g, "'")
-    .toLowerCase();
+    .toLowerCase()
+    .replaceAll('đ', 'd');
+
+/** A number such as "1,000.5", an abbreviation such as "p.m", or a word such as "don't". */
+const SAID =
+  /\d+(?:,\d{3})*(?:\.\d+)?|\p{L}(?:\.\p{L})+(?!\p{L})|[\p{L}\p{N}]+(?:'[\p{L}\p{N}]+)*/gu;
+
+/** The words that are heard when a text is read aloud. "A well-known café!" has four. */
+export const wordsSaid = (text?: string) =>
+  (asTyped(text).match(SAID) ?? []).map((word) => word.replace(/(\p{L})\.|,/gu, '$1'));
 
 /**
  * Replaces every occurrence of a text. Both texts are taken literally: patterns and "$&" have no special

@@ -8,4 +8,4 @@ export const lettersOf = (text: string) => text.normalize('NFC').split('');
 
 /** Whether the typed characters spell the word. Characters beyond the word's end are ignored. */
 export const isSpelledRight = (word: readonly string[], typed: readonly string[]) =>
-  word.every((letter, at) => asTyped(typed[at] ?? '') === asTyped(letter));
+  asTyped(typed.slice(0, word.length).join('')) === asTyped(word.join(''));
