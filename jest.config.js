@@ -24,6 +24,7 @@ module.exports = {
   resolver: 'react-native-worklets/jest/resolver',
   testRunner: '<rootDir>/jest.runner.js',
   testEnvironment: '<rootDir>/jest.environment.js',
+  transform: { '\\.mp3$': '<rootDir>/jest.sounds.js' },
   setupFiles: ['<rootDir>/jest.setup.js'],
   testMatch: ['<rootDir>/{src,server,scripts}/**/*.test.{ts,tsx}'],
   // The first test of a file also waits for Babel, which is slow while the machine builds the app.

@@ -1,8 +1,11 @@
 // The course's voice: Festival's HTS voice "slt", tidied with SoX.
 import { execFileSync } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+
+const { plainText } = createRequire(import.meta.url)('../../src/utils/texts.ts');
 
 export const RATE = 24000;
 
@@ -34,7 +37,10 @@ const SPELLINGS = [
 
 /** Returns the synthesiser's raw samples. `more` is a command that it runs before it speaks. */
 function synthesise(text, pace, more = '') {
-  const spelt = SPELLINGS.reduce((result, [word, sound]) => result.replace(word, sound), text);
+  const spelt = SPELLINGS.reduce(
+    (result, [word, sound]) => result.replace(word, sound),
+    plainText(text),
+  );
   const settings = `(begin (voice_cmu_us_slt_arctic_hts)
     (set! hts_engine_params (append hts_engine_params '(("-r" ${pace})))) ${more})`;
   return execFileSync('text2wave', ['-eval', settings, '-otype', 'raw', '-F', `${RATE}`], {
@@ -61,7 +67,7 @@ export function soundTimes(text, pace) {
 }
 
 /** Single words are said more slowly. */
-export const paceOf = (text) => (text.includes(' ') ? 0.85 : 0.76);
+export const paceOf = (text) => (/\s/.test(text) ? 0.85 : 0.76);
 
 /**
  * Speaks a text. Returns 16-bit samples of one channel.

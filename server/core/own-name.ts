@@ -1,4 +1,5 @@
-import { plain, wordsOf } from '../speech/spelling';
+import { asTyped, plainText } from '../../src/utils/texts';
+import { wordsOf } from '../speech/spelling';
 import type { Learner } from './learner';
 
 /** The user names of learners who haven't given their name. */
@@ -11,7 +12,7 @@ const NAME = /^\p{L}+( \p{L}+){0,3}$/u;
  * look like a name.
  */
 export function ownName({ profile }: Pick<Learner, 'profile'>) {
-  const name = profile.username.normalize().trim().replace(/\s+/g, ' ');
+  const name = plainText(profile.username);
   if (!NAME.test(name) || NO_NAMES.includes(name)) return undefined;
   return name.replace(/(^| )\p{L}/gu, (first) => first.toUpperCase());
 }
@@ -29,8 +30,8 @@ const INTRODUCTION = /(^| )(i'm|i am|it's|this is|call me|name is|name's)$/;
  * "I'm An", but not in "an apple".
  */
 export function placesOfName(words: readonly string[], name = '') {
-  const said = words.map(plain);
-  const own = wordsOf(name).map(plain);
+  const said = words.map(asTyped);
+  const own = wordsOf(name).map(asTyped);
   return said.flatMap((_, at) => {
     const isName =
       /^\p{Lu}/u.test(words[at]!) && own.every((word, next) => said[at + next] === word);

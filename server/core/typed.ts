@@ -1,4 +1,4 @@
-import { plain } from '../speech/spelling';
+import { asTyped, plainText } from '../../src/utils/texts';
 
 /** Puts the tone mark on the first vowel of pairs that can have it on either: "khoẻ" becomes "khỏe". */
 const withOneSpelling = (text: string) =>
@@ -12,12 +12,12 @@ const withOneSpelling = (text: string) =>
  * tapped "don't" as "dont".
  */
 export const bare = (text: string) =>
-  withOneSpelling(text.toLowerCase())
+  withOneSpelling(plainText(text).toLowerCase())
     .replace(/[^\p{L}\p{M}0-9 ]/gu, '')
     .trim();
 
 /** Like `bare`, and also without accents, as people type Vietnamese in a hurry. */
-export const hasty = (text: string) => plain(bare(text)).replace(/ +/g, ' ');
+export const hasty = (text: string) => asTyped(bare(text));
 
 /** How many letters have to be added, left out or changed to get from one text to the other. */
 export function slipsBetween(one: string, other: string) {

@@ -1,3 +1,5 @@
+import { plainText } from '../../src/utils/texts';
+
 export interface Line {
   who: 'woman' | 'man';
   en: string;
@@ -111,7 +113,7 @@ export interface LessonMedia {
 }
 
 const slug = (text: string) =>
-  text
+  plainText(text)
     .toLowerCase()
     .replaceAll("'", '')
     .match(/[a-z0-9]+/g)

@@ -1,3 +1,4 @@
+import { plainText } from '../../src/utils/texts';
 import type { Learner } from '../core/learner';
 import { ownName, withName } from '../core/own-name';
 import type { Said } from './ear';
@@ -27,16 +28,19 @@ export const understood = (said?: Said) =>
     : undefined;
 
 /**
- * The sentence with gaps for the words that weren't heard, because something else may have been said there.
+ * The sentence in plain text, with gaps for the words that weren't heard, because something else may have
+ * been said there.
  */
 export function withGaps({ sentence, text }: Said) {
   const heard = wordsOf(text);
-  const words = sentence.split(' ').map((written) => {
-    const parts = wordsOf(written);
-    const isHeard = parts.every((part, at) => part === heard[at]);
-    if (isHeard) heard.splice(0, parts.length);
-    return { written, isHeard };
-  });
+  const words = plainText(sentence)
+    .split(' ')
+    .map((written) => {
+      const parts = wordsOf(written);
+      const isHeard = parts.every((part, at) => part === heard[at]);
+      if (isHeard) heard.splice(0, parts.length);
+      return { written, isHeard };
+    });
   const shown = words.map(({ written, isHeard }, at) => {
     const isBetween = words[at - 1]?.isHeard && words[at + 1]?.isHeard;
     return isHeard || (isBetween && LIGHT.test(written)) ? written : UNCLEAR;

@@ -1,3 +1,4 @@
+import { plainText } from '../../src/utils/texts';
 import { placesOfName } from '../core/own-name';
 import { slipsBetween } from '../core/typed';
 import { allSaid } from '../course/all-said';
@@ -35,7 +36,9 @@ const findLikely = () =>
 
 /** The opposite of a sentence. It differs by one short word, which the ear easily misses. */
 const denied = (sentence: string) =>
-  sentence.replace(/^I'm /, "I'm not ").replace(/^I (?=[a-z])/, "I don't ");
+  plainText(sentence)
+    .replace(/^I'm /, "I'm not ")
+    .replace(/^I (?=[a-z])/, "I don't ");
 
 /**
  * An answer is compared with this many sentences of similar spelling. They include most of the sentences

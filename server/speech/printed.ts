@@ -1,5 +1,5 @@
+import { asTyped } from '../../src/utils/texts';
 import { entries } from '../features/gym/dictionary/entries';
-import { plain } from './spelling';
 
 const SIGNS = /tʃ|dʒ|aɪ|aʊ|eɪ|ɔɪ|əʊ|[a-zæðŋɑɒɔəɜɡɪʃʊʌʒθ]ː?/g;
 
@@ -7,7 +7,7 @@ const SIGNS = /tʃ|dʒ|aɪ|aʊ|eɪ|ɔɪ|əʊ|[a-zæðŋɑɒɔəɜɡɪʃʊʌʒθ]
 const printed = new Map(
   entries
     .filter(({ word }) => !word.includes(' '))
-    .map(({ word, pronunciation }) => [plain(word), pronunciation.match(SIGNS) ?? []]),
+    .map(({ word, pronunciation }) => [asTyped(word), pronunciation.match(SIGNS) ?? []]),
 );
 
 /**
@@ -32,7 +32,7 @@ const ALSO: Record<string, string[]> = {
  * Words such as "read" can be said in two ways, but only one is printed.
  */
 export function printedSigns(word: string, said: { code: string; sign: string }[]) {
-  const signs = printed.get(plain(word));
+  const signs = printed.get(asTyped(word));
   const fits = ({ code, sign }: (typeof said)[number], at: number) =>
     signs?.[at] === sign || ALSO[code]?.includes(signs?.[at] ?? '');
   return signs?.length === said.length && said.every(fits) ? signs : undefined;

@@ -1,4 +1,4 @@
-import { plain } from './spelling';
+import { asTyped } from '../../src/utils/texts';
 
 /**
  * How to say words that the recogniser's dictionary lacks, confuses with others that are written alike
@@ -67,8 +67,8 @@ const ELSEWHERE: Record<string, { sounds: string; where: (text: string) => boole
  * above.
  */
 export function readingsOf(words: readonly string[], at: number) {
-  const word = plain(words[at] ?? '');
+  const word = asTyped(words[at] ?? '');
   const other = ELSEWHERE[word];
-  if (other?.where(words.map(plain).with(at, '_').join(' '))) return [other.sounds.split(' ')];
+  if (other?.where(words.map(asTyped).with(at, '_').join(' '))) return [other.sounds.split(' ')];
   return READINGS.get(word);
 }

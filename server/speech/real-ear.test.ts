@@ -155,7 +155,7 @@ it('finds when a word was said, its sounds, and which letters stand for them', a
 });
 
 it.each([
-  ['names and numbers', 'Đức’s 2nd T-shirt, Nguyễn', ['đức’s', '2nd', 't-shirt', 'nguyễn']],
+  ['names and numbers', 'Đức’s 2nd T-shirt, Nguyễn', ["đức's", '2nd', 't-shirt', 'nguyễn']],
   ['odd signs', '<sil> read(2) | 汉字; 👋', ['sil', 'read', '2', '汉字']],
   ['more words than the take has room for', 'umbrella '.repeat(30), Array(30).fill('umbrella')],
 ])('scores a text of %s', async (_, text, words) => {

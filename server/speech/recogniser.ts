@@ -1,10 +1,11 @@
 import { dirname, join, sep } from 'node:path';
 import type { Segment } from 'soundswallower';
 
+import { asTyped } from '../../src/utils/texts';
 import { SAMPLE_RATE, voiceLevel } from './hearing';
 import { readingsOf } from './readings';
 import { withoutSilentR } from './sounds';
-import { plain, soundsOf } from './spelling';
+import { soundsOf } from './spelling';
 
 /** A stretch of a take, in seconds. */
 export interface Stretch {
@@ -173,7 +174,9 @@ export async function openRecogniser() {
       const readings = readingsOf(words, at);
       if (readings) return nameSaid(readings);
       const sounds = [soundsOf(word, lookUp)];
-      return lookUp(plain(word)) ? nameReadings(sounds, plain(word)) : nameSaid(sounds, UNKNOWN);
+      return lookUp(asTyped(word))
+        ? nameReadings(sounds, asTyped(word))
+        : nameSaid(sounds, UNKNOWN);
     });
 
   function listen(samples: Int16Array): Placed | undefined {

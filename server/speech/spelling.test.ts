@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { numberInWords } from './numbers';
 import { toScore } from './score';
-import { soundsOf } from './spelling';
+import { soundsOf, wordsOf } from './spelling';
 
 it.each([
   ['knife', 'N AY F', 'kn:n i:aɪ fe:f'],
@@ -29,6 +29,11 @@ it.each([
   ['Hanna', 'HH AE N AH'],
 ])('finds the sounds of "%s" by rule', (word, codes) => {
   expect(soundsOf(word).join(' ')).toBe(codes);
+});
+
+it('hears the same words, however a text is written', () => {
+  const written = ' “I’m at\u00a0the  well\u2011known cafe\u0301…” ';
+  expect(wordsOf(written)).toEqual(["I'm", 'at', 'the', 'well-known', 'café']);
 });
 
 it.each([

@@ -1,3 +1,4 @@
+import { asTyped, plainText, wordsSaid } from '../../src/utils/texts';
 import { numberInWords } from './numbers';
 import { isVowel } from './sounds';
 
@@ -30,22 +31,21 @@ const LONGEST_FIRST = new RegExp(
  * take too long to analyse. Those of lessons are far shorter.
  */
 const MOST_WORDS = 120;
-const WORD = /[\p{L}\p{N}](?:[\p{L}\p{M}\p{N}]|['’-](?=[\p{L}\p{N}])|(?<=\d),(?=\d{3})){0,39}/gu;
+const WORD = /[\p{L}\p{N}](?:[\p{L}\p{M}\p{N}]|['-](?=[\p{L}\p{N}])|(?<=\d),(?=\d{3})){0,39}/gu;
 
-/** The words as they are written, without the punctuation between them. */
-export const wordsOf = (text: string) => (text.normalize().match(WORD) ?? []).slice(0, MOST_WORDS);
-
-/** A word as dictionaries list it, in lower case and without accents: "Đức’s" becomes "duc's". */
-export const plain = (word: string) =>
-  word.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '').replace('’', "'").replace(/đ/g, 'd');
+/**
+ * The words that the ear listens for, with their capitals and accents. "Well-known" is one, because
+ * dictionaries list it as one.
+ */
+export const wordsOf = (text: string) => (plainText(text).match(WORD) ?? []).slice(0, MOST_WORDS);
 
 /** A key that is the same for texts that differ only in capitals, accents and punctuation. */
-export const textKey = (text: string) => wordsOf(text).map(plain).join(' ') || text.trim();
+export const textKey = (text: string) => wordsSaid(text).join(' ') || text.trim();
 
 /** The share of a sentence's words that are in a text, from 0 to 1. */
 export function shareOf(sentence: string, text: string) {
-  const said = new Set(wordsOf(text).map(plain));
-  const words = wordsOf(sentence).map(plain);
+  const said = new Set(wordsSaid(text));
+  const words = wordsSaid(sentence);
   return words.filter((word) => said.has(word)).length / words.length;
 }
 
@@ -67,9 +67,9 @@ function readAloud(letters: string) {
  * parts there, and otherwise from rules.
  */
 export function soundsOf(word: string, lookUp?: (word: string) => string[] | undefined) {
-  const parts = plain(word).match(/\d[\d,]*(?:st|nd|rd|th)?|'s$|[a-z]+/g) ?? [];
+  const parts = asTyped(word).match(/\d[\d,]*(?:st|nd|rd|th)?|'s$|[a-z]+/g) ?? [];
   const sounds =
-    lookUp?.(plain(word)) ??
+    lookUp?.(asTyped(word)) ??
     parts
       .flatMap((part) => (/\d/.test(part) ? numberInWords(part) : part))
       .flatMap((part) => (part === "'s" ? 'Z' : (lookUp?.(part) ?? readAloud(part))));
@@ -96,7 +96,7 @@ const COST = { listed: 1, vowel: 1.5, silent: 2, odd: 5 };
 /** The ways to match the first letters with the first sounds. */
 function* beginnings(letters: string[], codes: string[]) {
   for (let length = 1; length <= Math.min(3, letters.length); length++) {
-    const group = plain(letters.slice(0, length).join(''));
+    const group = asTyped(letters.slice(0, length).join(''));
     const readings = SPELLINGS.get(group);
     for (const reading of readings ?? []) {
       const fits = reading.every((code, index) => code === codes[index]);

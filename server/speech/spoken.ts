@@ -1,4 +1,5 @@
 import type { ScoredWord } from '../../src/media/speech/types';
+import { plainText } from '../../src/utils/texts';
 import { daysAgo, today } from '../core/days';
 import type { Learner } from '../core/learner';
 import { recordingPath } from './recordings';
@@ -73,7 +74,7 @@ export interface ReportedTake {
   result?: (Partial<ScoredWord> | null)[] | null;
 }
 
-const isSentence = (text: string) => text.trim().includes(' ');
+const isSentence = (text: string) => plainText(text).includes(' ');
 
 const KEPT_SENTENCES = 200;
 

@@ -1,6 +1,7 @@
+import { asTyped } from '../../src/utils/texts';
 import { soundWords } from '../features/sounds/sound-lessons/words';
 import { codeOf, isVowel } from './sounds';
-import { plain, type LetterGroup } from './spelling';
+import { type LetterGroup } from './spelling';
 
 /** A word as the pronunciation course teaches it, even if a dictionary has it differently. */
 export interface TaughtWord {
@@ -14,7 +15,7 @@ export interface TaughtWord {
 const words = new Map(Object.entries(soundWords));
 
 export function taughtWord(word: string): TaughtWord | undefined {
-  const taught = words.get(plain(word));
+  const taught = words.get(asTyped(word));
   if (!taught) return undefined;
   let end = 0;
   const spelt = taught.letters.map(([{ length }, ...signs]) => {

@@ -20,18 +20,19 @@ const BASE_LETTERS = new Map(
 export const removeAccents = (text: string) =>
   text.replace(/[^\0-\x7f]/g, (letter) => BASE_LETTERS.get(letter) ?? letter);
 
-const INVISIBLE = /[\u00ad\u200b-\u200f\u202a-\u202e\u2060-\u2069\ufe0e\ufe0f\ufeff]/g;
+/** Marks for programs, such as where a word may break or how an emoji looks. */
+const INVISIBLE = /[\ufe00-\ufe0f\u00ad\u200b-\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
 
 /**
  * The text as a simple keyboard writes it. The editors of the course write in other programs, which put in
  * curly quotes, long dashes, "…" and special spaces, and split letters from their accents. Compare texts by
- * this form, but show and save them as they came.
+ * this form, but show and save them as they came. The server may send a text of digits as a number.
  */
-export const plainText = (text = '') =>
-  text
+export const plainText = (text: string | number = '') =>
+  String(text)
     .replace(INVISIBLE, '')
     .normalize('NFC')
-    .replace(/[‘’‚‛ʹʻʼˈ`´′＇]/g, "'")
+    .replace(/[‘’‚‛ʻʼ`´′＇]/g, "'")
     .replace(/[“”„‟«»″＂]/g, '"')
     .replace(/[‐-―−﹣－]/g, '-')
     .replaceAll('…', '...')

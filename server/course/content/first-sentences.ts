@@ -43,7 +43,7 @@ export const firstSentences: Record<string, SentenceEntry> = {
     ipa: '/aɪm ə ˈstjuːdnt/',
     scene: 'learn',
     cue: ['What do you do?', 'Bạn làm nghề gì?'],
-    variant: ["I'm a new student.", 'Mình là sinh viên mới.'],
+    variant: ['I’m a new student.', 'Mình là sinh viên mới.'],
     word: ['student', '/ˈstjuːdnt/', 'danh từ', 'sinh viên'],
     pattern: {
       en: ["I'm a", 'N'],

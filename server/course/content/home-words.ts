@@ -95,7 +95,7 @@ export const homeWords: Record<string, WordEntry> = {
   house: {
     mixed: 'Ông bà mình sống trong một house mái đỏ có vườn.',
     heard: ['This is my house.', 'Đây là ngôi nhà của mình.'],
-    read: ['We live in a small house.', 'Chúng mình sống trong một ngôi nhà nhỏ.'],
+    read: ['We live in a  small house.', 'Chúng mình sống trong một ngôi nhà nhỏ.'],
     isPictured: true,
   },
   room: {

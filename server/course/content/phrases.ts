@@ -54,7 +54,7 @@ export const phrases: Record<string, PhraseEntry> = {
     meaning: 'Cứ tự nhiên nhé',
     pronunciation: '/meɪk jəˈself ət həʊm/',
     mixed: 'Thấy khách còn ngại ngùng, mẹ cười bảo: make yourself at home.',
-    heard: ['Please make yourself at home.', 'Bạn cứ tự nhiên như ở nhà nhé.'],
+    heard: ['Please make yourself at\u00a0home.', 'Bạn cứ tự nhiên như ở nhà nhé.'],
     misused: ['I buy a make yourself at home.', 'Mình mua một cái cứ tự nhiên nhé.'],
     talk: {
       cue: 'Can I sit on your sofa?',
@@ -120,7 +120,7 @@ export const phrases: Record<string, PhraseEntry> = {
     misused: ["I'm into music, so I hate it.", 'Mình mê âm nhạc nên mình ghét nó.'],
     talk: {
       cue: 'What is your hobby?',
-      reply: ["Well, I'm into music.", 'À, mình mê âm nhạc.'],
+      reply: ['Well… I’m into music.', 'À, mình mê âm nhạc.'],
       wrong: ['It is raining.', 'At seven in the morning.'],
     },
   },

@@ -87,7 +87,7 @@ export const structures: Record<string, StructureEntry> = {
     tip: "_don't_ luôn đứng trước động từ.",
     picture: { sentence: "I don't like eggs.", scenes: ['egg', 'rice', 'noodles', 'vegetable'] },
     gap: { scene: 'noodles', question: 'I ___ like noodles.', choices: ["don't", 'not', 'no'] },
-    arrange: ["I don't like cold rice", 'Mình không thích cơm nguội.'],
+    arrange: ['I don’t like cold rice', 'Mình không thích cơm nguội.'],
     sort: {
       right: ["I don't like fish.", "I don't like milk.", "I don't like eggs."],
       wrong: ['I no like rice.', "I like don't tea."],

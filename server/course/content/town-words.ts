@@ -141,7 +141,7 @@ export const townWords: Record<string, WordEntry> = {
   remember: {
     mixed: 'Mình vẫn remember như in ngày đầu đi học.',
     heard: ['I remember you.', 'Mình nhớ ra bạn rồi.'],
-    read: ["Sorry, I don't remember your name.", 'Xin lỗi, mình không nhớ tên bạn.'],
+    read: ['Sorry, I don’t remember your name.', 'Xin lỗi, mình không nhớ tên bạn.'],
   },
   story: {
     mixed: 'Tối nào bà cũng kể cho mình một story cổ tích.',

@@ -3,6 +3,7 @@ import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+import { plainText } from '#/utils/texts';
 
 import type { Filling } from './filling';
 
@@ -52,7 +53,7 @@ export function GapText({
       <Text style={{ color: isRevealed || verdict ? color : textColor }}>
         {isRevealed ? right : filling.pieces.join('')}
       </Text>
-      <Text style={styles.open}>{isRevealed ? '' : openPart(filling, gap, right)}</Text>
+      <Text style={styles.open}>{isRevealed ? '' : openPart(filling, gap, plainText(right))}</Text>
       {after}
     </Text>
   );

@@ -7,6 +7,7 @@ import { BUTTON_JOINT_TYPE } from '#/constants/interface';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
+import { plainText } from '#/utils/texts';
 
 import { RETRY, type FillingRules } from './filling';
 import type { JointTextHandle } from './joint-text-handle';
@@ -56,7 +57,7 @@ export function GlobalJointSentence({
   }));
 
   const color = { right: CommonColors.green, wrong: CommonColors.red3, open: CommonColors.theme1 };
-  const hints = rightSentence.split(' ');
+  const hints = plainText(rightSentence).split(' ');
 
   const drawBlank = (blank: number) =>
     blank < pieces.length ? (

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
-import { RETRY, type FillingRules } from './filling';
+import { isLongEnough, RETRY, type FillingRules } from './filling';
 import { GapText } from './GapText';
 import { useJointTextHandle, type JointTextHandle } from './joint-text-handle';
 import { useFilling, type FillingHost } from './use-filling';
@@ -37,7 +37,7 @@ export function GlobalJointText({
   const rules: FillingRules = {
     right,
     separator: '',
-    isComplete: (pieces) => right !== '' && pieces.join('').length >= right.length,
+    isComplete: (pieces) => isLongEnough(pieces, right),
     next: (attempt, isRight) => {
       if (attempt === maxWrongAnswer) return { event: { type: 'reveal' }, after: REVEAL_AFTER };
       return isRight || attempt > CLEARED_TRIES ? undefined : RETRY;

@@ -1,4 +1,5 @@
 import type { DueEvent } from '#/hooks/due-event';
+import { plainText } from '#/utils/texts';
 
 /** The state of a sentence with gaps: what the learner has put into them, and how it was judged. */
 export interface Filling {
@@ -43,11 +44,30 @@ export const EMPTY: Filling = {
   isRevealed: false,
 };
 
-function judge(filling: Filling, { right, separator, isComplete, next }: FillingRules): Filling {
-  if (!isComplete(filling.pieces)) return filling;
-  const isRight = filling.pieces.join(separator) === right;
+/**
+ * Whether the pieces are as long as the answer, so that they can be judged. Each of their spaces counts,
+ * because a wrong answer may have them all at its end, where `plainText` drops them.
+ */
+export function isLongEnough(pieces: readonly string[], right: string) {
+  const text = pieces.join('');
+  const answer = plainText(right);
+  const countLetters = (some: string) => plainText(some).replaceAll(' ', '').length;
+  const letters = countLetters(text);
+  const spaces = text.split(/\s/).length - 1;
+  return answer !== '' && letters >= countLetters(answer) && letters + spaces >= answer.length;
+}
+
+/** Whether the pieces are the right answer, in this order. */
+export const isRightFilling = (
+  pieces: readonly string[],
+  { right, separator }: Pick<FillingRules, 'right' | 'separator'>,
+) => plainText(pieces.join(separator)) === plainText(right);
+
+function judge(filling: Filling, rules: FillingRules): Filling {
+  if (!rules.isComplete(filling.pieces)) return filling;
+  const isRight = isRightFilling(filling.pieces, rules);
   const attempts = filling.attempts + 1;
-  const due = next(attempts, isRight);
+  const due = rules.next(attempts, isRight);
   return {
     ...filling,
     attempts,

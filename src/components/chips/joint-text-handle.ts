@@ -1,6 +1,7 @@
 import { useImperativeHandle, type Ref } from 'react';
 
 import { BUTTON_JOINT_TYPE } from '#/constants/interface';
+import { plainText } from '#/utils/texts';
 
 import type { FillingEvent } from './filling';
 
@@ -24,7 +25,8 @@ export function useJointTextHandle(
     handleFill: (text = '', type) =>
       send(type === BUTTON_JOINT_TYPE.REMOVE ? { type: 'takeBack' } : { type: 'add', text }),
     handleFillPracticeWords: (text) => send({ type: 'replace', text }),
-    handleFillWrong: (text) => send({ type: 'replace', text: text.padEnd(right.length, '_') }),
+    handleFillWrong: (text) =>
+      send({ type: 'replace', text: text.padEnd(plainText(right).length, '_') }),
     handleClear: () => send({ type: 'clear' }),
   }));
 }

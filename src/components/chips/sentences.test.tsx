@@ -138,6 +138,16 @@ describe('a word built from letter groups', () => {
     ]);
   });
 
+  it.each([
+    [['thank', ' ', 'you'], 'green thank you'],
+    [['thank', 'you', ' '], 'red thankyou '],
+    [['_________'], 'red _________'],
+  ])('judges %j, however the course spells "thank you"', (pieces, result) => {
+    renderInHost(<GlobalJointText ref={gap} content="Oh, _!" right={'thank\u00a0you '} />);
+    fill(...pieces);
+    expect(gaps()).toEqual([result]);
+  });
+
   it('starts the next sentence with an empty gap', () => {
     const { rerender } = show();
     fill('calsimu');
@@ -155,7 +165,7 @@ it('fills the blanks of a sentence in order and judges them together', () => {
     <GlobalJointSentence
       ref={blanks}
       content="But she's _ and she just wants to _ alone"
-      rightSentence="shy work"
+      rightSentence={'shy\u00a0 work'}
       handleAfterFill={report}
     />,
   );

@@ -60,11 +60,14 @@ it.each([
   ['café,', 'café'],
   ['“Tết”', 'Tết'],
   // The same letters, with their accents as characters of their own.
-  ['phở!'.normalize('NFD'), 'phở'.normalize('NFD')],
-])('keeps the accented letters of "%s"', (word, sent) => {
+  ['phở!'.normalize('NFD'), 'phở'.normalize('NFC')],
+  ['2❤️', '2'],
+  ['❤️', undefined],
+  ['___', undefined],
+])('of "%s", looks up %j', (word, sent) => {
   open(word);
   tap(word);
-  expect(asked[0]?.data).toEqual({ word: sent });
+  expect(asked[0]?.data?.word).toBe(sent);
 });
 
 it('hides the translation a fixed time after the first tap, even if other words are tapped before that', () => {

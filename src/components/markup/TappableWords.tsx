@@ -26,7 +26,7 @@ const linesOf = (text: string) =>
   text
     .replaceAll('\r', '')
     .split('\n')
-    .map((line) => line.split(' '));
+    .map((line) => line.split(/\s/));
 
 /** Memoised, because a long text may have a thousand words, and a tap changes only a few. */
 const Word = memo(TappableWord);

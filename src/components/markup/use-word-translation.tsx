@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { useRequest } from '#/store/use-request';
+import { plainText } from '#/utils/texts';
 
 import { ggTranslate, showUntranslated, type Untranslated } from './requests';
 import type { TappedWord } from './TappableWord';
@@ -13,7 +14,7 @@ const SHOWN_FOR = 3500;
  * The word without punctuation, as the translation service needs it. Letters of any language stay, and so do
  * accents that are characters of their own.
  */
-const bare = (word: string) => word.replace(/[^\p{L}\p{M}\w\s]/gu, '');
+const bare = (word: string) => plainText(word).replace(/[^\p{L}\p{M}\w\s]/gu, '');
 
 interface Options {
   /** How long a translation stays after the first tap, in milliseconds. */
@@ -37,8 +38,8 @@ export function useWordTranslation({ timeout = SHOWN_FOR, isRenewed = false }: O
 
   function ask(next: TappedWord) {
     const text = bare(next.text);
-    // Nothing to translate: the learner has tapped a dash or a gap between words.
-    if (!text.trim()) return;
+    // Nothing to translate: the learner has tapped a dash, an emoji or a gap between words.
+    if (!/[\p{L}\p{N}]/u.test(text)) return;
     setWord(next);
     setTranslation('');
     translate({

@@ -10,6 +10,7 @@ import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { BlankSentence } from './BlankSentence';
+import { areInPlace, isInPlace } from './in-place';
 import { ItemChooseArrange } from './ItemChooseArrange';
 
 export interface GlobalJoinWordHandle {
@@ -88,9 +89,7 @@ function Sentence({
       );
     },
     handleSubmit() {
-      const isRight =
-        historyReplace.length === rightWord.length &&
-        historyReplace.every((word, index) => word === rightWord[index]);
+      const isRight = areInPlace(historyReplace, rightWord);
       const made = checks + 1;
       setChecks(made);
       setResultShown(true);
@@ -117,7 +116,7 @@ function Sentence({
         showWrap={false}
         plainStyle={styleSelected}
         content={word}
-        isCorrect={word === rightWord[blank]}
+        isCorrect={isInPlace(word, blank, rightWord)}
         showCorrect={isResultShown}
         disable={isDisable}
         onPress={() => {

@@ -12,6 +12,7 @@ it.each([
     ],
   ],
   ['two  spaces ', [['two '], [' '], ['spaces ']]],
+  ['no-break\u00a0space', [['no-break\u00a0'], ['space']]],
   ['', []],
 ])('splits "%s" into texts and numbered blanks', (content, words) => {
   expect(splitBlanks(content)).toEqual(words);

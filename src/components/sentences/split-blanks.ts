@@ -7,7 +7,7 @@ export type Piece = string | number;
  */
 export function splitBlanks(content: string): Piece[][] {
   let blanks = 0;
-  return (content.match(/[^ ]* |[^ ]+/g) ?? []).map((word) =>
+  return (content.match(/\S*\s|\S+/g) ?? []).map((word) =>
     word
       .split(/(_)/)
       .filter(Boolean)

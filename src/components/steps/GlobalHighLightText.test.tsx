@@ -6,6 +6,7 @@ test.each([
   ['tôi thích dog lắm', 'dog', 'Tôi thích dog lắm', 'dog'],
   ['dog rất vui', 'dog', 'Dog rất vui', 'Dog'],
   ['Bạn nói HELLO đi', 'hello', 'Bạn nói hello đi', 'hello'],
+  ['Tôi\u00a0nói thank\u00a0you', 'thank you ', 'Tôi nói thank you', 'thank you'],
 ])('in "%s", the word "%s" is highlighted', (content, lightWords, sentence, word) => {
   render(<GlobalHighLightText content={content} lightWords={lightWords} />);
   expect(screen.getByText(sentence)).toBeOnTheScreen();

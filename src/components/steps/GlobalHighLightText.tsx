@@ -2,6 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+import { plainText } from '#/utils/texts';
 
 import { Text } from '../Text';
 
@@ -20,8 +21,10 @@ interface Props {
 /** A sentence in which the word under study is highlighted. */
 export function GlobalHighLightText({ content, lightWords, style }: Props) {
   if (!content) return null;
-  const at = lightWords ? content.toLowerCase().indexOf(lightWords) : -1;
-  if (!lightWords || at < 0) {
+  const text = plainText(content);
+  const word = plainText(lightWords);
+  const at = word ? text.toLowerCase().indexOf(word) : -1;
+  if (at < 0) {
     return (
       <Text size={24} weight="semibold" style={[sentence, style]}>
         {content}
@@ -31,9 +34,9 @@ export function GlobalHighLightText({ content, lightWords, style }: Props) {
 
   return (
     <Text size={24} weight="semibold" style={[sentence, style]}>
-      {startUpper(content.slice(0, at))}
-      <Text style={highlight}>{at === 0 ? startUpper(lightWords) : lightWords}</Text>
-      {content.slice(at + lightWords.length)}
+      {startUpper(text.slice(0, at))}
+      <Text style={highlight}>{at === 0 ? startUpper(word) : word}</Text>
+      {text.slice(at + word.length)}
     </Text>
   );
 }

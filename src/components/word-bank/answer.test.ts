@@ -1,22 +1,25 @@
-import { answeredWords, isInPlace, isRightAnswer, rightOrders } from './answer';
+import { isInPlace } from '#/components/sentences/in-place';
 
-const WORDS = ['dog', 'the', 'saw', 'cat', 'the'];
-const RIGHT = ['the', 'cat', 'saw', 'the', 'dog'];
+import { answeredWords, isRightAnswer, rightOrders } from './answer';
 
-/** The answer that forms this sentence from `WORDS`. */
-const place = (sentence: string[]) => answeredWords(WORDS, rightOrders(WORDS, sentence));
+const WORDS = ['cat', 'the', 'isn’t', 'dog ', 'the'];
+const RIGHT = ['the', 'dog', "isn't", 'the', 'cat'];
 
-it.each<[string, string[], boolean, string[]]>([
-  ['the whole sentence', RIGHT, true, ['dog', 'the', 'saw', 'cat', 'the']],
-  ['the beginning of the sentence', ['the', 'cat'], false, ['the', 'cat', 'the']],
-  ['two words swapped', ['the', 'dog', 'saw', 'the', 'cat'], false, ['the', 'saw', 'the']],
-  ['an empty answer', [], false, []],
+it.each([
+  ['the whole sentence', "the dog isn't the cat", true, "the dog isn't the cat"],
+  ['the beginning of the sentence', 'the dog', false, 'the dog'],
+  ['a repeated word that is right only once', "the the dog isn't cat", false, 'the _ _ _ cat'],
+  ['a repeated word after a wrong one', "dog the isn't the cat", false, "_ _ isn't the cat"],
+  ['an empty answer', '', false, ''],
 ])(
   'accepts only the whole sentence, and knows which words are in place: %s',
   (_, sentence, isRight, inPlace) => {
-    const answered = place(sentence);
+    const answered = answeredWords(WORDS, rightOrders(WORDS, sentence.split(' ')));
     expect(isRightAnswer(answered, RIGHT)).toBe(isRight);
-    expect(WORDS.filter((word) => isInPlace(word, answered, RIGHT))).toEqual(inPlace);
+    const marked = answered.map(({ word, order }) =>
+      isInPlace(word, order, RIGHT) ? RIGHT[order] : '_',
+    );
+    expect(marked.join(' ')).toBe(inPlace);
   },
 );
 

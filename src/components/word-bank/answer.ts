@@ -1,3 +1,5 @@
+import { areInPlace, isInPlace } from '#/components/sentences/in-place';
+
 /** A word in the learner's answer. */
 export interface PlacedWord {
   word: string;
@@ -17,24 +19,18 @@ export const answeredWords = (words: readonly string[], orders: readonly number[
 /** Whether the answer is the whole right sentence. Its beginning is not enough. */
 export const isRightAnswer = (answered: readonly PlacedWord[], rightAnswers: readonly string[]) =>
   rightAnswers.length > 0 &&
-  answered.length === rightAnswers.length &&
-  answered.every(({ word }, position) => word === rightAnswers[position]);
-
-/** Whether a word is in its right position. If it occurs twice, only its first position counts. */
-export function isInPlace(
-  word: string,
-  answered: readonly PlacedWord[],
-  rightAnswers: readonly string[],
-) {
-  const position = answered.findIndex((placed) => placed.word === word);
-  return position >= 0 && position === rightAnswers.indexOf(word);
-}
+  areInPlace(
+    answered.map(({ word }) => word),
+    rightAnswers,
+  );
 
 /** The position of each item in the right answer, or -1 if the right answer doesn't contain it. */
 export function rightOrders(words: readonly string[], rightAnswers: readonly string[]) {
   const orders = words.map(() => -1);
-  rightAnswers.forEach((answer, position) => {
-    const id = words.findIndex((word, index) => word === answer && orders[index] === -1);
+  rightAnswers.forEach((_, position) => {
+    const id = words.findIndex(
+      (word, index) => orders[index] === -1 && isInPlace(word, position, rightAnswers),
+    );
     if (id >= 0) orders[id] = position;
   });
   return orders;

@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { scheduleOnUI } from 'react-native-worklets';
 
-import { answeredWords, isInPlace, isRightAnswer } from './answer';
+import { isInPlace } from '#/components/sentences/in-place';
+
+import { answeredWords, isRightAnswer } from './answer';
 import { makeBank, type BankLayout } from './make-bank';
 import type { Box } from './measure-row';
 import { lock, place, sendBack, type Move } from './moves';
@@ -104,18 +106,17 @@ export function useWordBank({
     setIndexAnswer,
   }));
 
-  const answered = answeredWords(texts, orders);
-  const isResultShown = check.isResultShown || (isReview && answered.length > 0);
+  const isResultShown = check.isResultShown || (isReview && orders.some((order) => order >= 0));
   return {
     layout,
     isLocked,
     isReview,
-    words: texts.map((text, index) => ({
-      text,
-      order: orders[index] ?? -1,
+    words: texts.map((text, index) => {
+      const order = orders[index] ?? -1;
       /** Absent until there is a result. */
-      isRight: isResultShown ? isInPlace(text, answered, rightAnswers) : undefined,
-    })),
+      const isRight = isResultShown ? isInPlace(text, order, rightAnswers) : undefined;
+      return { text, order, isRight };
+    }),
     measure(boxes: Box[], containerWidth: number) {
       // The answer is kept when the bank is measured again after a resize.
       const kept = boxes.map((_, index) => latest.current[index] ?? -1);

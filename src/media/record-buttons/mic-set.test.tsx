@@ -55,7 +55,7 @@ describe('the scoring button', () => {
   const show = () =>
     render(
       <MicSpeakWithStatusToast
-        word="How are you now"
+        word={'How\u00a0are  you now '}
         isDisabled
         timeAutoStop={1}
         onRecordingComplete={onRecordingComplete}

@@ -5,6 +5,7 @@ import { tellTooShort } from '#/media/microphone/failure';
 import { packRecording } from '#/media/speech/recording-form';
 import type { SpeechCheckFailure, SpeechCheckResult } from '#/media/speech/types';
 import { recordingSize } from '#/platform/microphone/microphone-files';
+import { plainText } from '#/utils/texts';
 import { getTimeOfSentence } from '#/utils/times';
 
 import { checkSpeak } from '../speech/requests';
@@ -24,13 +25,13 @@ export interface CheckSpeakProps extends MicProps<SpeechCheckResult>, UploadProp
   onRecordingFail?: (record?: SpeechCheckResult) => void;
 }
 
-async function packCheck(uri: string, word = '', fileName = 'micrecord.wav') {
+async function packCheck(uri: string, text: string, fileName = 'micrecord.wav') {
   if ((await recordingSize(uri)) * 0.001 < FILE_TOO_SHORT) {
     tellTooShort();
     return undefined;
   }
   const form = new FormData();
-  form.append('text-refs', word);
+  form.append('text-refs', text);
   return packRecording(uri, 'audio-file', fileName, form);
 }
 
@@ -54,14 +55,15 @@ export const withCheckSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
       onFail: ({ response }: SpeechCheckFailure) => onRecordingFail?.(response),
     });
     const goOn = usePressAfter(isBusy, nextPress);
-    const check = (uri: string) => upload(() => packCheck(uri, word, fileName));
+    const text = plainText(word);
+    const check = (uri: string) => upload(() => packCheck(uri, text, fileName));
 
     return (
       <Mic
         {...props}
         isDisabled={isBusy}
         nextPress={goOn}
-        timeAutoStop={getTimeOfSentence(word)}
+        timeAutoStop={getTimeOfSentence(text)}
         onRecordingComplete={check}
       />
     );

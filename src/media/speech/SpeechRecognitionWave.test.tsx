@@ -372,6 +372,7 @@ it.each<Turn>([
 it.each([
   [' Hello World ', 'hello%20world'],
   ['Well, yes', 'well,%20yes'],
+  ['I’m  fine', "i'm%20fine"],
   ['R&B #1?', 'r%26b%20%231?'],
   ['a,token=x', 'atoken=x'],
   ['a,, token =x', 'a%20token%20=x'],

@@ -1,5 +1,6 @@
 import { SAMPLE_RATE } from '#/constants/media';
 import { settings } from '#/constants/settings';
+import { plainText } from '#/utils/texts';
 
 const SOUND = `content-type=audio/x-raw,layout=interleaved,rate=${SAMPLE_RATE},format=(string)S16LE,channels=1`;
 
@@ -9,8 +10,7 @@ const SOUND = `content-type=audio/x-raw,layout=interleaved,rate=${SAMPLE_RATE},f
  */
 const inAddress = (text: string) =>
   encodeURI(
-    text
-      .trim()
+    plainText(text)
       .toLowerCase()
       .replace(/,[\s,]*(?=[\w-]+\s*=)/g, (commas) => commas.replaceAll(',', '')),
   )

@@ -124,6 +124,7 @@ it('looks up a word from a sentence despite its punctuation or grammatical form,
       { word: 'saw', pronunciation: '/sɔː/', info: [{ meaning: ['cái cưa'] }] },
     ],
   });
+  expect((await meaning('“Don’t')).body).toMatchObject({ data: [{ word: "don't" }] });
   expect((await meaning('Nam.')).body).toEqual({ status: 200 });
 });
 

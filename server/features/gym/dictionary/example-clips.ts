@@ -1,6 +1,7 @@
 import { basename } from 'node:path';
 
 import type { WordExampleClip } from '../../../../src/features/gym/word-card/records';
+import { plainText } from '../../../../src/utils/texts';
 import { allSaid } from '../../../course/all-said';
 import { lessonMedia, type Line, type Moment } from '../../../course/lesson-media';
 import { filmMoments, films } from '../../films/videos/films';
@@ -26,7 +27,7 @@ const partOf = (text: string) =>
 type Example = Required<Omit<WordExampleClip, 'id'>>;
 
 const clipOf = (sentence: string): Example => ({
-  sentence,
+  sentence: plainText(sentence),
   ...SAID,
   youtube_id: videoId(paths.clip('', sentence)),
 });
@@ -35,7 +36,12 @@ const linesOf = (film: string, lines: Line[], moments: Moment[]) =>
   lines.map(({ en }, at): Example => {
     const { start, end } = moments[at]!;
     const youtube_id = videoId(film);
-    return { sentence: en, youtube_id, start: start / 1000, duration: (end - start) / 1000 };
+    return {
+      sentence: plainText(en),
+      youtube_id,
+      start: start / 1000,
+      duration: (end - start) / 1000,
+    };
   });
 
 const filmLines = [

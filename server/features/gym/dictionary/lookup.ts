@@ -1,3 +1,4 @@
+import { wordsSaid } from '../../../../src/utils/texts';
 import { entries } from './entries';
 
 /** Maps forms such as "ate" to the words that the dictionary has for them. */
@@ -23,15 +24,15 @@ const FORMS: Record<string, string[]> = {
   wrote: ['write'],
 };
 
-/** Removes capitals and punctuation, because the app sends a word as it is written in its sentence. */
-const bare = (text: string) => text.toLowerCase().replace(/[^a-z' -]/g, '');
+/** The text without punctuation, because the app sends a word as it is written in its sentence. */
+const said = (text: string) => wordsSaid(text).join(' ');
 
 /**
  * Returns the entries for a word that the learner has pressed in a film's text. Some forms can belong to
  * several words.
  */
 export function lookUp(text = '') {
-  const word = bare(text);
+  const word = said(text);
   const heads = FORMS[word] ?? [word];
-  return heads.flatMap((head) => entries.filter((entry) => entry.word.toLowerCase() === head));
+  return heads.flatMap((head) => entries.filter((entry) => said(entry.word) === head));
 }

@@ -2,6 +2,7 @@ import type {
   DictionaryEntry,
   DictionaryHistory,
 } from '../../../../src/features/gym/dictionary/records';
+import { plainText } from '../../../../src/utils/texts';
 import type { Call } from '../../../core/call';
 import { today } from '../../../core/days';
 import { isGuest } from '../../../core/learner';
@@ -23,8 +24,8 @@ declare module '../../../core/learner' {
   }
 }
 
-/** Normalises a text, so that entries match what learners type. */
-const typed = (text = '') => text.trim().toLowerCase().replaceAll('’', "'");
+/** The text as learners type it, but with its accents: whoever types "phở" isn't looking for "phone". */
+const typed = (text?: string) => plainText(text).toLowerCase();
 
 /**
  * The only word that is sent without its recording, so that developers can see the app request

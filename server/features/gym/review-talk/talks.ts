@@ -3,6 +3,7 @@ import type {
   PracticeSummary,
   ReviewedPhrase,
 } from '../../../../src/features/gym/review-talk/requests';
+import { isSameText } from '../../../../src/utils/texts';
 import type { Call } from '../../../core/call';
 import { pictureOf } from '../../../core/media';
 import { mediaFor } from '../../../course/media-for';
@@ -52,7 +53,7 @@ const AFTER = { shaky: 2, unsaid: 1 };
 /** When a sentence has to be reviewed again. `take` is what the learner said when the tutor asked for it. */
 function memoryOf(sentence: string, take?: TalkTake): ReviewedPhrase {
   if (!take?.isSure) return { is_remember: false, practice_after: AFTER.unsaid };
-  const is_remember = take.said === sentence && take.score >= WELL;
+  const is_remember = isSameText(take.said, sentence) && take.score >= WELL;
   return { is_remember, practice_after: is_remember ? undefined : AFTER.shaky };
 }
 

@@ -10,10 +10,10 @@ import type { Call } from '../../../core/call';
 import { pictureOf } from '../../../core/media';
 import { Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
+import { holds, keywordIn } from '../../../core/search';
 import { nextTurn } from '../../../core/turns';
 import { mediaFor } from '../../../course/media-for';
 import type { Topic } from '../../../course/topics';
-import { plain } from '../../../speech/spelling';
 import { earnOnce } from '../../league/weekly-league/earnings';
 import { EXERCISES, exercisesOf, topicOfExercise } from './exercises';
 import {
@@ -114,10 +114,10 @@ function topicList(call: Call): PracticeTopicList {
 }
 
 function search(call: Call): PracticeSearchResult {
-  const keyword = plain(call.query.keyword ?? '').trim();
+  const keyword = keywordIn(call);
   return {
     communicate_topic: otherTopics(call.learner)
-      .filter(({ name, category }) => plain(`${name} ${category}`).includes(keyword))
+      .filter(({ name, category }) => holds(`${name} ${category}`, keyword))
       .map((topic) => topicItem(call, topic)),
   };
 }

@@ -1,5 +1,6 @@
+import { asTyped } from '../../../../src/utils/texts';
 import { bare } from '../../../core/typed';
-import { plain, wordsOf } from '../../../speech/spelling';
+import { wordsOf } from '../../../speech/spelling';
 import { entries } from '../dictionary/entries';
 import { formOf, listed, readEveryday } from './data';
 import { isNamePart } from './gaps';
@@ -11,7 +12,7 @@ const isLarge = (word: string) => /^\p{Lu}/u.test(word);
  * The key under which a place is found. It has no "the", because many learners leave it out of names such as
  * "the Netherlands".
  */
-const keyOf = (place: string) => plain(bare(place)).replace(/^the /, '');
+const keyOf = (place: string) => asTyped(bare(place)).replace(/^the /, '');
 
 /** Vietnamese names of places, by their English names. If a place has several, the first one is used. */
 const places = new Map(

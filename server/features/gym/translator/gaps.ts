@@ -1,6 +1,6 @@
+import { asTyped } from '../../../../src/utils/texts';
 import { bare, hasty } from '../../../core/typed';
 import { numberInWords } from '../../../speech/numbers';
-import { plain } from '../../../speech/spelling';
 import { formOf, listed, lists } from './data';
 import { isSame, isWord, keyOf, SPACES } from './known';
 
@@ -31,7 +31,7 @@ export function typedWords(text: string): Typed[] {
 }
 
 const isOneOf = (word: string | undefined, words: string) =>
-  word !== undefined && words.split(' ').some((each) => each === word || plain(each) === word);
+  word !== undefined && words.split(' ').some((each) => each === word || asTyped(each) === word);
 
 const DIGITS = ['một mốt', 'hai', 'ba', 'bốn tư', 'năm lăm nhăm', 'sáu', 'bảy bẩy', 'tám', 'chín'];
 const digitOf = (word: string | undefined) =>
@@ -63,7 +63,7 @@ function readNumber(typed: Typed[]) {
 
 /** Translates a time such as "7 giờ", "7h30" or "bảy giờ rưỡi tối". */
 function readTime(typed: Typed[]) {
-  const text = typed.map(({ text: part }) => plain(part)).join(' ');
+  const text = typed.map(({ text: part }) => asTyped(part)).join(' ');
   const [, start = '', minutes = '', part] =
     /^(.+?) ?(?:gio|h|:) ?(ruoi|[0-5]\d)?(?: phut)?(?: (sang|trua|chieu|toi))?$/.exec(text) ?? [];
   const hour = valueOf(start.split(' '));
@@ -79,7 +79,7 @@ const places = new Map(
     .toReversed()
     .flatMap(({ vietnamese, english }) =>
       vietnamese.flatMap((name) =>
-        [bare(name), plain(bare(name))].map((key): [string, string] => [key, english || name]),
+        [bare(name), asTyped(bare(name))].map((key): [string, string] => [key, english || name]),
       ),
     ),
 );
@@ -96,14 +96,14 @@ const things = new Set(listed('{thing}').flatMap(({ vietnamese }) => vietnamese.
 function readPlace(typed: Typed[]) {
   const isLarge = typed.every((each) => each.isLarge);
   const name = typed.map(({ word }) => word).join(' ');
-  const place = isLarge || !things.has(plain(name)) ? places.get(name) : undefined;
+  const place = isLarge || !things.has(asTyped(name)) ? places.get(name) : undefined;
   const isName = isLarge && !typed.every(({ word }) => isWord(word));
   if (!place && !isName) return undefined;
   return withoutAccents(place ?? typed.map(({ text }) => text).join(' '));
 }
 
 const names = new Set(listed('{name}').flatMap(({ vietnamese }) => vietnamese.map(bare)));
-const hastyNames = new Set([...names].map(plain));
+const hastyNames = new Set([...names].map(asTyped));
 
 /** Whether a word can be part of a Vietnamese name. "Minh" can be, "mình" can't. */
 export const isNamePart = (word: string) =>

@@ -1,4 +1,4 @@
-import { plain } from '../../../speech/spelling';
+import { asTyped, plainText } from '../../../../src/utils/texts';
 import { listed } from './data';
 import { isBeginning, isSame, ME, sentencesLike, YOU, type Known } from './known';
 import { wordInEnglish } from './single-words';
@@ -109,7 +109,7 @@ function patternsOf(typed: Typed[], isHasty: boolean) {
   return found.sort((a, b) => a.filled.length - b.filled.length);
 }
 
-const wordsIn = (text: string) => new Set(text.split(' ').flatMap((word) => [word, plain(word)]));
+const wordsIn = (text: string) => new Set(text.split(' ').flatMap((word) => [word, asTyped(word)]));
 
 /** Words that English leaves out: polite words before and after a sentence, and calls such as "chị ơi". */
 const BEFORE = wordsIn('dạ thế vậy à');
@@ -151,7 +151,7 @@ const MOST_WORDS = 40;
 function translate(text: string, roles: Roles[]) {
   const typed = typedWords(text);
   if (typed.length > MOST_WORDS) return undefined;
-  const isHasty = text.toLowerCase() === plain(text);
+  const isHasty = plainText(text).toLowerCase() === asTyped(text);
   const full = typed.map(inFull);
   // Short forms are written out first, but "hong" may be "không" in a chat, or "hỏng" without its accent. So
   // the text is also tried as it was typed.

@@ -1,4 +1,5 @@
-import { plain, wordsOf } from '../../../speech/spelling';
+import { asTyped } from '../../../../src/utils/texts';
+import { wordsOf } from '../../../speech/spelling';
 import { listed } from './data';
 import { isNamePart, withoutAccents } from './gaps';
 
@@ -16,7 +17,7 @@ const SYLLABLE = new RegExp(`^(?!i$)(?:${BEGINNINGS})?(?:${RHYMES.join('|')})$|^
 /** Other words in Vietnamese texts: foreign words in a Vietnamese spelling, and short forms from chats. */
 const OTHER_WORDS = new Set(
   listed('{chat}')
-    .flatMap(({ vietnamese }) => vietnamese.map(plain))
+    .flatMap(({ vietnamese }) => vietnamese.map(asTyped))
     .concat('alo', 'balo', 'socola', 'tivi', 'vali'),
 );
 
@@ -33,7 +34,7 @@ const EITHER = new Set(
 );
 
 const couldBeVietnamese = (word: string) =>
-  SYLLABLE.test(plain(word)) || OTHER_WORDS.has(plain(word));
+  SYLLABLE.test(asTyped(word)) || OTHER_WORDS.has(asTyped(word));
 
 /** Whether a word must be Vietnamese. "Hàng" must be, but "hang" may be English. */
 const isVietnamese = (word: string) => couldBeVietnamese(word) && !EITHER.has(word.toLowerCase());
@@ -50,8 +51,7 @@ const NEVER_BORROWED = new Set(
  * "thế".
  */
 const isOnlyEnglish = (word: string, hasAccents: boolean) =>
-  NEVER_BORROWED.has(word.toLowerCase().replace('’', "'")) &&
-  (hasAccents || !couldBeVietnamese(word));
+  NEVER_BORROWED.has(word.toLowerCase()) && (hasAccents || !couldBeVietnamese(word));
 
 /** Vietnamese things that have the same name in English. */
 const THINGS =

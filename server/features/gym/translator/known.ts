@@ -1,6 +1,6 @@
+import { asTyped } from '../../../../src/utils/texts';
 import { bare } from '../../../core/typed';
 import { translations } from '../../../course/translator';
-import { plain } from '../../../speech/spelling';
 import type { Sentence } from '../../../course/content/types';
 import { lists, readEveryday, type List } from './data';
 import { courseLines } from './sentences';
@@ -64,7 +64,7 @@ const everySentence = (everyday: List['entries']): Known[] => [
  */
 const PRONOUN = /(?<![^ ])(\{me\}|\{you\}|minh|toi|to|em|ban|cau|anh|chi)(?![^ ])/g;
 
-export const keyOf = (words: string[]) => plain(words.join(' ')).replace(PRONOUN, '*');
+export const keyOf = (words: string[]) => asTyped(words.join(' ')).replace(PRONOUN, '*');
 
 function makeIndex() {
   const everyday = readEveryday();
@@ -110,6 +110,6 @@ export const isWord = (text: string) => index().words.has(text);
  */
 export function isSame(typed: string, written: string, isHasty: boolean) {
   if (typed === written) return true;
-  if (plain(typed) !== plain(written)) return false;
-  return isHasty || (typed === plain(typed) && !isWord(typed));
+  if (asTyped(typed) !== asTyped(written)) return false;
+  return isHasty || (typed === asTyped(typed) && !isWord(typed));
 }

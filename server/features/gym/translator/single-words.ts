@@ -1,5 +1,5 @@
+import { asTyped } from '../../../../src/utils/texts';
 import { bare, hasty } from '../../../core/typed';
-import { plain } from '../../../speech/spelling';
 import { entries } from '../dictionary/entries';
 import { formOf, listed } from './data';
 import { withoutAccents } from './gaps';
@@ -78,7 +78,7 @@ for (const [text, english] of [
   if (!meaningsOfWords.has(hasty(english))) meaningsOfWords.set(hasty(english), text);
   if (words.has(key)) continue;
   words.set(key, english);
-  byHaste.set(plain(key), (byHaste.get(plain(key)) ?? new Set()).add(english));
+  byHaste.set(asTyped(key), (byHaste.get(asTyped(key)) ?? new Set()).add(english));
 }
 
 /**
@@ -88,7 +88,7 @@ for (const [text, english] of [
 export function wordInEnglish(text: string) {
   const word = keyOf(text);
   const [guess, ...others] = byHaste.get(hasty(text)) ?? [];
-  const isClear = word === plain(word) && word.includes(' ') && !others.length;
+  const isClear = word === asTyped(word) && word.includes(' ') && !others.length;
   return words.get(word) ?? (isClear ? guess : undefined);
 }
 

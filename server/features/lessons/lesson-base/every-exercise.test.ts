@@ -3,6 +3,7 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 
 import type { LearnStepData, Slot } from '../../../../src/features/lessons/word-lessons/exercise';
+import { isSameText, plainText } from '../../../../src/utils/texts';
 import { ask } from '../../../core/ask';
 import { openLearners } from '../../../core/learners';
 import { lessonMedia } from '../../../course/lesson-media';
@@ -12,7 +13,7 @@ const paths = new Set<string>();
 const { exercises, steps } = everyExercise(lessonMedia((path) => (paths.add(path), path)));
 
 const SLOTS: Slot[] = [1, 2, 3, 4];
-const lower = (text = '') => text.toLowerCase();
+const lower = (text?: string) => plainText(text).toLowerCase();
 const areDistinct = (texts: (string | undefined)[]) =>
   texts.every(Boolean) && new Set(texts.map(lower)).size === texts.length;
 
@@ -62,7 +63,7 @@ const RULES: [types: RegExp, isAnswerable: (data: LearnStepData) => boolean][] =
   [
     /ARRANGE_PHRASE|PHRASE_LEVEL_2/,
     ({ sentence = '', word, answers = [] }) =>
-      answers.join(' ') === word &&
+      isSameText(answers.join(' '), word) &&
       sentence.split(' ').filter((piece) => piece === '_').length === answers.length,
   ],
   [/SPEAKING_WORD|GUESSING_IMAGE|WORD_LEVEL_3/, ({ word = '' }) => /^[a-z]+$/.test(word)],
@@ -71,7 +72,9 @@ const RULES: [types: RegExp, isAnswerable: (data: LearnStepData) => boolean][] =
   [
     /LISTEN_VIDEO|^PRACTICE_(WORD|PHRASE)$/,
     (data) =>
-      hasGap(data.sentence, data.word) && hasOneRightOption(data) && data.word_en1 === data.word,
+      hasGap(data.sentence, data.word) &&
+      hasOneRightOption(data) &&
+      isSameText(data.word_en1, data.word),
   ],
   [
     /DRAG_DROP/,

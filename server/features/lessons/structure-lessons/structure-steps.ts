@@ -77,7 +77,7 @@ export function structureSteps(structure: Structure, media: LessonMedia): Struct
       data: {
         description: 'Sắp xếp thành câu tiếng Anh',
         sentence_vi: arrange[1],
-        answers: arrange[0].split(' '),
+        answers: arrange[0].split(/\s+/),
       },
     },
     // This step posts the structure as learned, so it comes last.

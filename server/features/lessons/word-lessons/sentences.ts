@@ -1,11 +1,13 @@
 import type { WordOrder } from '../../../course/content/types';
 
 /**
- * Splits a sentence around a word or phrase. `found` is spelt as in the sentence, with its capital letters.
+ * Splits a sentence around a word or phrase. `found` is spelt as in the sentence, which may have other
+ * capitals, apostrophes and spaces.
  */
 export function around(sentence: string, text: string) {
+  const anyhow = text.replace(/\?$/, '').replaceAll(' ', '\\s+').replaceAll("'", "['’]");
   const [, before, found, after] =
-    sentence.match(new RegExp(`^(.*?)\\b(${text.replace(/\?$/, '')})\\b(.*)$`, 'i')) ?? [];
+    sentence.match(new RegExp(`^(.*?)\\b(${anyhow})\\b(.*)$`, 'i')) ?? [];
   if (found === undefined) throw new Error(`"${text}" isn't part of "${sentence}".`);
   return { before: before ?? '', found, after: after ?? '' };
 }
@@ -19,7 +21,7 @@ export function withGap(sentence: string, text: string) {
 /** Replaces a phrase in a sentence with a box for each word, and lists the words for the boxes. */
 export function withBoxes(sentence: string, text: string) {
   const { before, found, after } = around(sentence, text);
-  const answers = found.split(' ');
+  const answers = found.split(/\s+/);
   const boxes = answers.map(() => '_').join(' ');
   return { word: found, answers, sentence: [before.trim(), boxes, after.trim()].join(' ').trim() };
 }

@@ -243,6 +243,7 @@ it('lists all situations on three pages, where a group can continue on the next 
 it.each([
   ['keyword=emma', [105, 1605]],
   ['keyword=ca%20phe', [305]],
+  ['keyword=c%C3%A0%20%20ph%C3%AA', [305]],
   // The learner typed "emma%". The app escapes the "%" itself, and then the address escapes it again.
   ['keyword=emma%2525', [105, 1605]],
   ['keyword=emma&group_id=2', [1605]],

@@ -1,4 +1,5 @@
 import type { ConversationSummary } from '../../../../src/features/talks/ai-tutor/result/requests';
+import { isSameText } from '../../../../src/utils/texts';
 import type { Call } from '../../../core/call';
 import { mediaFor } from '../../../course/media-for';
 import { mean } from '../../../speech/score';
@@ -47,7 +48,7 @@ export function summaryOf(call: Call): ConversationSummary {
   if (!Object.keys(talk.takes).length) return { ...shown, heading: SILENT };
 
   const fix_sentences = dialogue.turns.flatMap(({ hint, mistake }, place) =>
-    mistake && talk.takes[place]?.said === mistake.said
+    mistake && isSameText(talk.takes[place]?.said, mistake.said)
       ? {
           user_sentence: mistake.said,
           fixed_sentence: hint[0],

@@ -1,7 +1,7 @@
+import { asTyped } from '../../../../src/utils/texts';
 import type { Asker } from '../../../core/media';
 import { voiceOf } from '../../../course/media-for';
 import { mean, type Score } from '../../../speech/score';
-import { plain } from '../../../speech/spelling';
 import type { Talk } from '../../study/study-lessons/course/types';
 
 /** How well an answer was pronounced. Scores are between 0 and 1. */
@@ -13,7 +13,7 @@ export interface Take {
 export const toTake = ({ total_score, words }: Score): Take => ({
   score: total_score,
   words: words.map(({ word, score, letters }) => ({
-    word: plain(word),
+    word: asTyped(word),
     score,
     letters: letters.map((group) => ({ letter: group.letter.toLowerCase(), score: group.score })),
   })),
@@ -34,7 +34,7 @@ const worstFirst = (takes: Take[]) =>
  * The talk's word to practise, with its scores. Undefined if the learner has said it well, or not at all.
  */
 export function practiceWord({ practice_data }: Talk, takes: Take[]) {
-  const said = worstFirst(takes).find(({ word }) => word === plain(practice_data?.word ?? ''));
+  const said = worstFirst(takes).find(({ word }) => word === asTyped(practice_data?.word ?? ''));
   if (!said || said.score >= BADLY) return undefined;
   return {
     practice_data,

@@ -1,5 +1,6 @@
+import { wordsSaid } from '../../../../src/utils/texts';
 import { UNCLEAR } from '../../../speech/expected';
-import { plain, shareOf, wordsOf } from '../../../speech/spelling';
+import { shareOf } from '../../../speech/spelling';
 import type { Line, Talk, TalkQuestion } from '../../study/study-lessons/course/types';
 
 /** How far a talk has come. */
@@ -25,7 +26,7 @@ const ENOUGH = 0.8;
 /** The message that the app sends if nothing was recognised. */
 const SILENCE = '<silent>';
 
-const wordsIn = (message: string) => (message === SILENCE ? [] : wordsOf(message).map(plain));
+const wordsIn = (message: string) => (message === SILENCE ? [] : wordsSaid(message));
 
 /** Ignores spaces, because the app adds one if the same message is sent twice in a row. */
 const isUnclear = (message: string) => message.trim() === UNCLEAR;

@@ -1,5 +1,6 @@
 import type { HomePopup } from '../../../../src/features/course/learn-feed/topics';
 import type { ConversationContent } from '../../../../src/features/talks/free-talk/conversation';
+import { isSameText } from '../../../../src/utils/texts';
 import type { Call } from '../../../core/call';
 import { mediaAddress, type Asker } from '../../../core/media';
 import { isOnboarded } from '../../../core/newcomers';
@@ -89,7 +90,8 @@ export function answerFirstTalk(call: Call) {
   if (question && !isSpoken(message)) {
     return { content: content(['again', question.ask], { check_correct_answer: false }) };
   }
-  const isUnderstood = isClear(message) && !question?.others?.includes(message);
+  const isUnderstood =
+    isClear(message) && !question?.others?.some((other) => isSameText(other, message));
   const reply = isUnderstood && question ? [question.reply] : [];
   const lines = [...reply, ask(call, place + 1)];
   return { content: content(lines, { check_correct_answer: isUnderstood }) };

@@ -6,6 +6,7 @@ import type {
   ConversationOpening,
 } from '../../../../src/features/talks/voice-chat/records';
 import type { GrammarCorrection } from '../../../../src/features/talks/voice-chat/requests';
+import { isSameText } from '../../../../src/utils/texts';
 import type { Call } from '../../../core/call';
 import type { Learner } from '../../../core/learner';
 import type { Asker } from '../../../core/media';
@@ -254,7 +255,7 @@ export function writtenTalks({ scriptOf, finish }: Scripts) {
       const { talk, turns, place } = findMessage(call);
       const { hint, mistake } = turns[place] ?? {};
       const take = talk.takes[place];
-      if (!hint || !mistake || take?.said !== mistake.said) return {};
+      if (!hint || !mistake || !take || !isSameText(take.said, mistake.said)) return {};
       return {
         fixed_sentence: hint[0],
         fixed_sentence_audio: voiceOf(call, hint[0]),

@@ -213,7 +213,7 @@ export function placementQuestions(media: LessonMedia): LevelTestSections {
       chooseBest(
         'Chọn câu không dùng để từ chối',
         'Would you like to join us tonight?',
-        "I'd love to! What time?",
+        'I’d love to! What time?',
         "I'd love to, but I'm busy.",
         'Can I take a rain check?',
         'Maybe another time.',

@@ -1,4 +1,5 @@
 import type { ExamSummary } from '../../../../src/features/tests/spoken-test/result/requests';
+import { isSameText } from '../../../../src/utils/texts';
 import type { Call } from '../../../core/call';
 import { today } from '../../../core/days';
 import { Refusal } from '../../../core/refusal';
@@ -28,7 +29,7 @@ const oneDecimal = (number: number) => Math.round(number * 10) / 10;
 /** The typical mistakes that the learner has made, each with its correction and an explanation. */
 const corrections = ({ parts }: SpokenTest, answers: TestAnswer[]) =>
   parts.flat().flatMap(({ mistake }, place) =>
-    mistake && answers[place]?.said === mistake.said
+    mistake && isSameText(answers[place]?.said, mistake.said)
       ? {
           user_sentence: mistake.said,
           fixed_sentence: mistake.fixed,

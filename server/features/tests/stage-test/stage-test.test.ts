@@ -12,6 +12,7 @@ import type {
   StageTest,
   StageTestResult,
 } from '../../../../src/features/tests/stage-test/requests';
+import { isSameText } from '../../../../src/utils/texts';
 import { ask } from '../../../core/ask';
 import { openLearners, type Learners } from '../../../core/learners';
 import { isMissionDone } from '../../../core/progress';
@@ -49,7 +50,7 @@ function isAnswerable(question: TestQuestion): boolean {
     }
     case 'vocabulary_arrange_word':
     case 'make_sentence_arrange_word':
-      return areDistinct && answers.join(' ') === question.true_answer;
+      return areDistinct && isSameText(answers.join(' '), question.true_answer ?? '');
     case 'listening_3':
       return (
         areDistinct &&

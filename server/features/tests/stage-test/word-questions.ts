@@ -18,7 +18,7 @@ function toArrange([en, vi]: Sentence) {
   return {
     description: 'Sắp xếp thành câu đúng',
     question: vi,
-    answers: sentence.split(' '),
+    answers: sentence.split(/\s+/),
     true_answer: sentence,
   };
 }

@@ -10,6 +10,7 @@ import { checkSpeak } from '#/media/speech/requests';
 import type { SpeechCheckFailure, SpeechCheckResult } from '#/media/speech/types';
 import { useStepRequest } from '#/store/use-request';
 import { ERROR_CODES } from '#/utils/reply';
+import { plainText } from '#/utils/texts';
 
 import { dubbing, startDub } from './logic/dub';
 import { postRerezOzabing } from './requests';
@@ -76,7 +77,7 @@ export function useDub(
   );
   const pack = useEffectEvent((recording: string) => {
     const form = new FormData();
-    form.append('text-refs', (take && dub.lines[take.place]?.script_en) ?? '');
+    form.append('text-refs', plainText(take && dub.lines[take.place]?.script_en));
     return packRecording(recording, 'audio-file', wavFile, form);
   });
 

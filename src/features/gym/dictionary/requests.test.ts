@@ -46,7 +46,8 @@ it.each([
 
 it.each([
   ['run', entries('running', 'runner'), undefined, ['0 running', '1 runner'], 3],
-  ['thank you', entries('Thank you'), undefined, ['0 Thank you'], 3],
+  ['thank  you ', entries('Thank\u00a0you'), undefined, ['0 Thank\u00a0you'], 3],
+  ['ban', entries('bạn'), 'cấm', ['0 bạn', '-1 ban'], 1],
   ['ran', entries('running'), 'đã chạy', ['0 running', '-1 ran'], 1],
   ['xyz', undefined, 'gì đó', ['-1 xyz'], 1],
   ['xyz', [], '', undefined, undefined],

@@ -9,6 +9,7 @@ import type { ApiResponse, Failure } from '#/services/http/types';
 import { toFailure, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';
 import { checkErrorCode, type JudgedReply } from '#/utils/reply';
+import { plainText } from '#/utils/texts';
 
 import type {
   DictionaryEntry,
@@ -22,11 +23,13 @@ import { loadMoreUpdate, updateTextSearch } from './slice';
 export const SEARCH_REFUSED = 4299;
 
 /** Fetches one page of results. Guests' searches have no pages. */
-const fetchPage = ({ word, page }: DictionaryPage) =>
-  api.authGetLearn(
+function fetchPage({ word: typed, page }: DictionaryPage) {
+  const word = plainText(typed);
+  return api.authGetLearn(
     learnPath('dictionary/search'),
     GlobalVariable.accessToken ? { word, page, encrypt: 'true' } : { word },
   );
+}
 
 /** Decodes a scrambled reply. Returns its record, or the reason why there is none. */
 function unscrambled<Content extends object>(reply: ApiResponse) {
@@ -48,12 +51,16 @@ function readable<Content extends object>(reply: ApiResponse): ApiResponse<Conte
 
 /** Translates the word with the translation service. The result is an entry without details. */
 async function translated(word: string): Promise<DictionaryEntry | undefined> {
-  const word_vi = await translatePhrase({ language: 'vi', text: word });
+  const word_vi = await translatePhrase({ language: 'vi', text: plainText(word) });
   return word_vi ? { id: -1, word, word_vi } : undefined;
 }
 
-/** Normalises a word for comparison, so that searching for "thank you" finds "Thank you". */
-const asTyped = (word = '') => word.trim().toLowerCase().replaceAll('’', "'");
+/**
+ * Whether an entry contains the word that the learner has searched for, in capitals or not. Accents count,
+ * because "ban" and "bạn" are different words.
+ */
+const hasWord = (entry: DictionaryEntry, word: string) =>
+  plainText(entry.word).toLowerCase().includes(plainText(word).toLowerCase());
 
 interface Finding {
   result?: DictionarySearchResult;
@@ -69,7 +76,7 @@ async function find(page: DictionaryPage): Promise<Finding> {
     const { record, refusal } = unscrambled<DictionarySearchResult>(await fetchPage(page));
     if (!record) return { refusal };
     const entries = record.list_vocabulary ?? [];
-    if (entries.some((entry) => asTyped(entry.word).includes(asTyped(word)))) {
+    if (entries.some((entry) => hasWord(entry, word))) {
       return { result: record, isHeld: true };
     }
     const outside = await translated(word);

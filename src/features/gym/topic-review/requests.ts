@@ -6,6 +6,7 @@ import { api } from '#/services/http/client';
 import type { Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
+import { plainText } from '#/utils/texts';
 
 import type { PracticeDetail } from './exercises/exercise';
 
@@ -107,8 +108,10 @@ export const requestPracticeList = request('PRACTICE_LIST', {
 
 export const requestPracticeListSearch = request('PRACTICE_LIST_SEARCH', {
   tellsOf: 'topics to review',
-  send: (data: { keyword: string }) =>
-    api.get<PracticeSearchResult | undefined>('communicate/practice_structure/topics/search', data),
+  send: ({ keyword }: { keyword: string }) =>
+    api.get<PracticeSearchResult | undefined>('communicate/practice_structure/topics/search', {
+      keyword: plainText(keyword),
+    }),
   shape: withList('communicate_topic'),
   afterPause: true,
 });

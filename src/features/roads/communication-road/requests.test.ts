@@ -54,7 +54,7 @@ it('sends one search for a keyword typed without a pause, with its wildcards esc
   jest.useFakeTimers();
   serve({ topics: [] });
   const onSuccess = jest.fn();
-  for (const keyword of ['5', '50', '50%', '50%_']) {
+  for (const keyword of ['5', '50', '50%', ' 50%_  phở'.normalize('NFD')]) {
     store.dispatch(requestSearchTopic({ data: { keyword, isDelay: true }, onSuccess }));
     await jest.advanceTimersByTimeAsync(100);
   }
@@ -62,6 +62,6 @@ it('sends one search for a keyword typed without a pause, with its wildcards esc
   await jest.advanceTimersByTimeAsync(200);
   jest.useRealTimers();
   expect(sent()).toHaveLength(1);
-  expect(lastSent().query.keyword).toBe('50%25%5F');
+  expect(lastSent().query.keyword).toBe('50%25%5F phở');
   expect(onSuccess).toHaveBeenCalledTimes(1);
 });

@@ -14,6 +14,7 @@ import { isSuccess } from '#/store/answer';
 import { records, type Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
+import { encodeSpecialCharacter, plainText } from '#/utils/texts';
 
 import type { SituationHomeReply, TopicRecord } from './road';
 
@@ -80,18 +81,11 @@ export interface TopicSearchReply {
   categories?: { name?: string }[];
 }
 
-/**
- * Escapes the characters that the server would read as wildcards. They are percent-encoded here and again in
- * the URL.
- */
-const asPlainText = (keyword = '') =>
-  keyword.replace(/[_[\]%]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);
-
 export const requestSearchTopic = request('REQUEST_SEARCH_TOPIC', {
   send: (data: TopicSearch) =>
     topicsApi.get<TopicSearchReply>('/communicate/topics/search', {
       ...data,
-      keyword: asPlainText(data.keyword),
+      keyword: encodeSpecialCharacter(plainText(data.keyword)),
       ...device(),
     }),
   shape: (v) => v.object({ topics: topics(v), categories: records(v) }),

@@ -1,6 +1,7 @@
 import type { IpaType } from '#/constants/pronunciation-codes';
 import type { IpaLessonItem } from '#/features/account/accounts/store/sound-lesson';
 import type { Id } from '#/utils/id';
+import { plainText } from '#/utils/texts';
 
 /**
  * The banner that opens a lesson of the newer pronunciation course. It is only shown if it has a
@@ -76,4 +77,4 @@ export interface IpaResultPayload {
  * Removes the slashes that the course writes around a sound, because the scores of a take name sounds
  * without them.
  */
-export const soundOf = (check_ipa = '') => check_ipa.replaceAll('/', '');
+export const soundOf = (check_ipa = '') => plainText(check_ipa.replaceAll('/', ''));

@@ -222,7 +222,7 @@ describe('a phrase in a conversation', () => {
     expect(voices()).toEqual([{ uri: 'question' }, { uri: 'question' }, { uri: 'model' }]);
   });
 
-  it.each(['Yes <xd> _ tea', 'Yes _ tea'])(
+  it.each(['Yes <xd> _ tea', 'Yes\u00a0 _ tea'])(
     'hides the word that is replaced by "_" in %p',
     async (sentence_hide) => {
       await open('LEARNING_PHRASE_QNA', { sentence_en: 'Yes <xd> hot tea', sentence_hide });

@@ -63,7 +63,7 @@ it('sends one search for a burst of typing, with the keyword escaped', async () 
   jest.useFakeTimers();
   serve({ topics: [] });
   const replaced = jest.fn();
-  for (const keyword of ['5', '50', '50_%']) {
+  for (const keyword of ['5', '50', ' 50_%  phở'.normalize('NFD')]) {
     const data = { keyword, group_id: 3 };
     store.dispatch(requestGetListSearchQuibo({ data, onReplaced: replaced }));
     await jest.advanceTimersByTimeAsync(200);
@@ -71,7 +71,7 @@ it('sends one search for a burst of typing, with the keyword escaped', async () 
   await jest.advanceTimersByTimeAsync(300);
   expect([sent().length, replaced.mock.calls.length]).toEqual([1, 2]);
   expect(lastSent().query).toMatchObject({
-    keyword: '50%5F%25',
+    keyword: '50%5F%25 phở',
     group_id: '3',
     device_id: 'phone',
   });

@@ -98,7 +98,7 @@ export const familyAndFriends: Film[] = [
       },
       {
         who: 'man',
-        en: "I don't know. Maybe the cat?",
+        en: 'I don’t know. Maybe the cat?',
         vi: 'Em không biết. Chắc là con mèo?',
         ipa: '/aɪ dəʊnt nəʊ ˈmeɪbi ðə kæt/',
         stress: ['know', 'cat'],

@@ -10,7 +10,7 @@ export const travel: Film[] = [
       {
         scene: 'taxi',
         who: 'woman',
-        en: "To the airport, please. I'm late!",
+        en: 'To the airport, please. I’m late!',
         vi: 'Cho tôi ra sân bay. Tôi muộn rồi!',
         ipa: '/tə ði ˈeəpɔːt pliːz aɪm leɪt/',
         stress: ['airport', 'late'],

@@ -138,8 +138,8 @@ const answerWithPicture = (media: CourseMedia): Draft => ({
 type Gapped = [before: string, missing: string, after: string, vi: string];
 
 const ICED_TEA: Gapped = [
-  "I'd like an iced tea ",
-  'with no sugar',
+  'I’d like an iced tea ',
+  'with no  sugar',
   ' to go.',
   'Cho mình một trà đá không đường mang đi.',
 ];

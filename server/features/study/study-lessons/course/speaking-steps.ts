@@ -2,6 +2,7 @@ import type { FlexiblePhraseData } from '../../../../../src/features/study/phras
 import type { PhraseQnaData } from '../../../../../src/features/study/phrase-steps/phrases/QnaPhraseClone';
 import type { LearningCardData } from '../../../../../src/features/study/scored-steps/card/card';
 import type { TranslatePhraseData } from '../../../../../src/features/study/scored-steps/prompt/LearnTranslatePhrase';
+import { plainText } from '../../../../../src/utils/texts';
 import type { CourseMedia } from '../../../../course/media-for';
 import { letterTips } from './letter-tips';
 import { isInFull, type Taught, type TaughtInFull } from './taught';
@@ -22,7 +23,7 @@ const tipsFor = (text: string) =>
     key
       .split(' ')
       .flatMap(spellingsOf)
-      .filter((letter) => text.toLowerCase().includes(letter))
+      .filter((letter) => plainText(text).toLowerCase().includes(letter))
       .map((letter) => ({ letter, tip_content })),
   );
 
@@ -38,7 +39,7 @@ function masked(sentence: string, keyWord: string) {
     .slice(0, Math.ceil(words.length / 3))
     .map(([at]) => at);
   return words
-    .map((word, at) => (hidden.includes(at) ? word.replace(/[a-z']/gi, '_') : word))
+    .map((word, at) => (hidden.includes(at) ? word.replace(/[a-z'’]/gi, '_') : word))
     .join(' ');
 }
 

@@ -27,7 +27,7 @@ export const getYourMoneyBack: GuidedEntry = {
     {
       arrange: {
         who: 'man',
-        en: "Yes, here's the [receipt]. I [paid] by [card].",
+        en: 'Yes, here’s the [receipt]. I [paid] by [card].',
         vi: 'Có, hoá đơn đây. Tôi trả bằng thẻ.',
       },
     },

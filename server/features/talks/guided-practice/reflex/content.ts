@@ -38,7 +38,7 @@ export const reflexTalks: Record<string, SituationEntry> = {
             why: '“Return” là mang trả, nên “return my money” nghe như bạn đem tiền đến trả cửa hàng. Muốn được hoàn tiền, hãy nói “I’d like my money back”.',
           },
           reply: [
-            ['Sure, let me see...', 'Được chứ, để mình xem...', 'silent'],
+            ['Sure, let me see…', 'Được chứ, để mình xem...', 'silent'],
             ['Do you still have the receipt?', 'Bạn còn giữ hoá đơn không?'],
           ],
         },

@@ -74,7 +74,7 @@ export const stage1: TestContent = (ask, passageNamed) => ({
     ask.closely(house, 'Ai đang ở _trong nhà bếp_?', 'Bố và mẹ', 'Anh trai', 'Chị gái'),
     ask.order(house, 'Ngôi nhà mới', 'Bố mẹ nấu ăn', 'Anh trai đọc sách', 'Chiếc váy mới'),
     ask.summary(
-      "This is Anna's new ____.",
+      'This is Anna’s new ____.',
       'Đây là ngôi nhà mới của Anna.',
       'house',
       'school',

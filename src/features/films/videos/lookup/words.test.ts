@@ -2,6 +2,7 @@ import { scoreOf, stressOf, wordsOf } from './words';
 
 it.each([
   ['  "Hi," she said. ', ['Hi,', 'she', 'said.']],
+  ['“Hi,”\u00a0she said.', ['Hi,', 'she', 'said.']],
   [
     'a <underline>cup of tea</underline>, please',
     ['a', '<underline>cup of tea</underline>,', 'please'],
@@ -15,18 +16,23 @@ it.each([
   ['coffees', ['coffee'], undefined],
   ['well-known', ['known'], 'known'],
   ['Tea', ['tea', '(', '.', ''], undefined],
+  ['Don’t!', ["Don't"], "Don't"],
+  ['cafés', ['caf', 'café'], undefined],
+  ['café,'.normalize('NFD'), ['caf', 'café'], 'café'],
 ])('finds the stressed word in %j, if it contains one of %j', (word, stressed, found) => {
   expect(stressOf(word, stressed)).toBe(found);
 });
 
-it('finds the score of a word, whatever its capitals and punctuation', () => {
+it.each([
+  ['Don’t!', 75],
+  ['café', 50],
+  ['Well', undefined],
+  ['else', undefined],
+])('finds the score of %j, whatever its capitals, accents and punctuation', (word, score) => {
   const scores = [
     { word: "don't", score: 0.75 },
+    { word: 'cafe', score: 0.5 },
     { word: 'well', score: Number.NaN },
   ];
-  expect(["Don't!", 'Well', 'else'].map((word) => scoreOf(word, scores))).toEqual([
-    75,
-    undefined,
-    undefined,
-  ]);
+  expect(scoreOf(word, scores)).toBe(score);
 });

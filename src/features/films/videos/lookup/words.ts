@@ -1,4 +1,4 @@
-import { escapePattern } from '#/utils/texts';
+import { plainText, wordsSaid } from '#/utils/texts';
 
 import type { WordScore } from '../records';
 
@@ -7,23 +7,26 @@ import type { WordScore } from '../records';
  * underlined phrase stays in one piece.
  */
 export const wordsOf = (sentence = ''): string[] =>
-  sentence.match(/(?:<underline>[^]*?<\/underline>|[^\s"]+)+/g) ?? [];
+  sentence.match(/(?:<underline>[^]*?<\/underline>|[^\s"“”]+)+/g) ?? [];
 
-const bare = (word: string) => word.replace(/[^A-Za-z'-]/g, '');
+const bare = (word: string) => plainText(word).replace(/[^\p{L}\p{N}'-]/gu, '');
 
 /** Returns the stressed word that `word` contains, such as "coffee" for "coffee,". */
 export const stressOf = (word: string, stressed: readonly string[]) =>
-  stressed.find(
-    (each) => each && new RegExp(`(?<!\\w)${escapePattern(each)}(?!\\w)`).test(bare(word)),
-  );
+  stressed.find((each) => {
+    const stress = bare(each);
+    const whole = new RegExp(`(?<![\\p{L}\\p{N}])${stress}(?![\\p{L}\\p{N}])`, 'u');
+    return stress && whole.test(bare(word));
+  });
+
+const said = (word?: string) => wordsSaid(word).join(' ');
 
 /** The score of a word, in percent. */
 export function scoreOf(word: string, scores: readonly WordScore[]) {
-  const spoken = bare(word).toLowerCase();
-  const score = Number(scores.find((each) => each.word === spoken)?.score) * 100;
+  const score = Number(scores.find((each) => said(each.word) === said(word))?.score) * 100;
   return Number.isFinite(score) ? score : undefined;
 }
 
-/** Returns a word without its underline tags, for looking it up in the dictionary. */
+/** Returns a word as it is looked up in the dictionary: as plain text, without its underline tags. */
 export const lookedUp = (word: string) =>
-  word.replace('<underline>', '').replace('</underline>', '');
+  plainText(word.replace('<underline>', '').replace('</underline>', ''));

@@ -5,9 +5,16 @@ it.each([
   ['The tea is hot.', 'The _ is _.', ['tea', 'hot']],
   ['No. 5 is my bus.', 'No. _ is my _', ['5', 'bus']],
   ['Good morning.', 'Good morning.', []],
+  ['Do you like tea?', 'Do you like _ ?', ['tea']],
+  ['“I don’t – sorry!” ', '"I\u00a0_ -  _!"', ["don't", 'sorry ']],
+  ["He doesn't like well-known cafés.", "He _n't like _ _.", ['does', 'well-known', 'cafés']],
+  ['The dog and the cat', '_ dog and _ cat', ['The', 'the']],
 ])(
   'compares %j with the question %j, and finds the missing words %j',
-  (sentence, question, words) => expect(rightWordsOf({ sentence, question })).toEqual(words),
+  (sentence, question, right) =>
+    expect(
+      rightWordsOf({ sentence, question, words: ['the', 'a', ...right.toReversed()] }),
+    ).toEqual(right),
 );
 
 const heard = (question: string, ...words: string[]) => ({

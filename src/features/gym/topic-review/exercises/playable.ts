@@ -1,27 +1,33 @@
 import { hasRightAnswer } from '#/features/study/drill-steps/meaning/answers';
+import { plainText, replaceAll, wordsSaid } from '#/utils/texts';
 
 import type { HeardSentence, PracticeDetail } from './exercise';
 
+const said = (text?: string) => wordsSaid(text).join(' ');
+
+/** The words and blanks of a text, with the punctuation that touches them. */
+const piecesOf = (text?: string) =>
+  plainText(text)
+    .split(' ')
+    .filter((piece) => piece.includes('_') || said(piece));
+
 /**
- * Splits a text into words without their full stops: "tea." becomes "tea", and the blank "_." becomes "_".
+ * The right word for each blank, spelled as in `words`. Each of `words` can be used only once. A blank that
+ * none of them fits is left out.
  */
-const wordsOf = (text = '') => text.replaceAll('.', '').split(' ');
-
-/** The right word for each blank. */
-export function rightWordsOf({ sentence, question }: HeardSentence) {
-  const words = wordsOf(sentence);
-  return wordsOf(question).flatMap((word, place) => (word === '_' ? (words[place] ?? '') : []));
-}
-
-/** Whether the words to choose from include the right one for each blank. Each can be used only once. */
-function fillsBlanks(data: HeardSentence) {
-  const { question = '', words = [] } = data;
-  const rightWords = rightWordsOf(data);
+export function rightWordsOf({ sentence, question, words = [] }: HeardSentence) {
+  const heard = piecesOf(sentence);
   const chips = [...words];
-  return (
-    rightWords.length === question.split('_').length - 1 &&
-    rightWords.every((word) => chips.includes(word) && chips.splice(chips.indexOf(word), 1))
-  );
+  return piecesOf(question).flatMap((piece, place) => {
+    const whole = heard[place];
+    if (!whole || !piece.includes('_')) return [];
+    const fitting = chips.filter(
+      (chip) => said(replaceAll(piece, '_', plainText(chip))) === said(whole),
+    );
+    // "The" and "the" sound the same, but only one of them is in the sentence.
+    const right = fitting.find((chip) => whole.includes(plainText(chip))) ?? fitting[0];
+    return right === undefined ? [] : chips.splice(chips.indexOf(right), 1);
+  });
 }
 
 /** Whether the learner can finish the exercise. Exercises that can't be finished are left out. */
@@ -31,7 +37,11 @@ export function isPlayable({ type, data }: PracticeDetail) {
     case 'SHUFFLE_SENTENCE':
       return !!data.words?.length;
     case 'LISTENING':
-      return !!data.question && !!data.words?.length && fillsBlanks(data);
+      return (
+        !!data.question &&
+        !!data.words?.length &&
+        rightWordsOf(data).length === data.question.split('_').length - 1
+      );
     case 'LEARNING_MEANING':
       return hasRightAnswer(data);
     default:

@@ -18,6 +18,7 @@ import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
+import { isSameText } from '#/utils/texts';
 
 import { BackHeader } from '../components/BackHeader';
 import { HeaderBones, HeaderPractice } from '../components/HeaderPractice';
@@ -77,9 +78,7 @@ function ChooseOptionsPracticeScreen({
   const talk = { topic_id, ...origin };
   const startTalk = useLeaveOnce(() => replace(SCREEN_NAME.PRACTICE_GPT_TAB, { data: talk }));
   const startExercises = useLeaveOnce(() => {
-    if (detail?.button_text?.toLowerCase() === START.toLowerCase()) {
-      trackPress(SCREEN, 'start_review');
-    }
+    if (isSameText(detail?.button_text, START)) trackPress(SCREEN, 'start_review');
     replace(SCREEN_NAME.PRACTICE_SCREEN, { data: { topic_id, dataPracticeGpt: talk } });
   });
   function start() {

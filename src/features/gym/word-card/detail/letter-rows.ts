@@ -1,5 +1,6 @@
 import { PASS_SCORE, scoreColor } from '#/components/score/score-band';
 import type { SoundRow } from '#/features/study/scored-steps/word-detail/word-sounds';
+import { isSameText } from '#/utils/texts';
 
 import type { PractisedWord, SoundTip } from '../records';
 
@@ -15,7 +16,8 @@ export function letterRows(
   return letters.map(({ letter, score = 0, phones = [] }) => {
     const sound = phones.map(({ phone_ipa = '' }) => phone_ipa.toLowerCase()).join('');
     const percent = Math.round(score * 100);
-    const tip = percent < PASS_SCORE ? tips.findLast(({ ipa }) => ipa === sound) : undefined;
+    const tip =
+      percent < PASS_SCORE ? tips.findLast(({ ipa }) => ipa && isSameText(ipa, sound)) : undefined;
     return {
       letter,
       sound,

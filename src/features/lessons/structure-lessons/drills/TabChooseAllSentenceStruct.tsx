@@ -16,6 +16,7 @@ import type { Id } from '#/utils/id';
 
 import type { SentencesChoiceData, StructStepProps } from '../step';
 import { WordItemStruct } from './buttons/WordItemStruct';
+import { choicesOf, isRight } from './choices';
 import { DrillToast, useDrillToast } from './DrillToast';
 import { HEAD_ROOM, Question } from './Question';
 import { useTally } from './tally';
@@ -47,9 +48,8 @@ export function TabChooseAllSentenceStruct({
   levelMissionUserId,
 }: TabChooseAllSentenceStructProps) {
   const dispatch = useDispatch();
-  const sentences = useShuffled([...new Set(data?.answers)]);
-  const isRight = (sentence: string) => !!data?.true_answers?.includes(sentence);
-  const toFind = sentences.filter(isRight).length;
+  const sentences = useShuffled(choicesOf(data?.answers));
+  const toFind = sentences.filter((sentence) => isRight(sentence, data)).length;
   const { tally, isDecided, pick } = useTally({
     isDecided: ({ right }) => right.length >= toFind,
     canRetry: true,
@@ -119,7 +119,7 @@ export function TabChooseAllSentenceStruct({
             key={sentence}
             title={sentence}
             index={place}
-            isCorrect={isRight(sentence)}
+            isCorrect={isRight(sentence, data)}
             isDisable={isDecided}
             selectedIndex={tally.right.at(-1)}
             notSelectedArray={found}

@@ -14,6 +14,7 @@ import { useClip } from '#/media/use-clip';
 import { ratioW } from '#/theme/scale';
 
 import type { PictureChoiceData, StructStepProps } from '../step';
+import { isRight } from './choices';
 import { DrillToast, useDrillToast } from './DrillToast';
 import { HEAD_ROOM, Question } from './Question';
 import { useTally } from './tally';
@@ -73,7 +74,7 @@ export function TabChoosePictureStruct({
             <GlobalAnswerPicture
               uri={uri}
               label={`Hình ${place + 1}`}
-              isCorrect={uri === data?.true_answer}
+              isCorrect={isRight(uri, data)}
               countWrongAnswer={tally.wrong.length}
               isDisable={isDecided}
               onPress={(isCorrect) => handlePressAnswer(place, isCorrect)}

@@ -12,6 +12,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 import type { StructStepProps, WordChoiceData } from '../step';
 import { Type } from '../toast/notice';
 import { WordButtonStruct } from './buttons/WordButtonStruct';
+import { choicesOf, isRight } from './choices';
 import { DrillToast, NO_STRUCTURE, useDrillToast, type StructureParts } from './DrillToast';
 import { Question } from './Question';
 import { useTally } from './tally';
@@ -46,7 +47,7 @@ export function TabChooseSentenceStruct({
   onNext,
   totalCorrect,
 }: TabChooseSentenceStructProps) {
-  const choices = useShuffled([...new Set(data?.answers)]);
+  const choices = useShuffled(choicesOf(data?.answers));
   const { tally, isDecided, pick } = useTally({
     isDecided: ({ right, wrong }) => right.length > 0 || wrong.length >= choices.length - 1,
   });
@@ -96,7 +97,7 @@ export function TabChooseSentenceStruct({
           <WordButtonStruct
             key={choice}
             title={choice}
-            isCorrect={choice === data?.true_answer}
+            isCorrect={isRight(choice, data)}
             isDisable={isDecided}
             isAnimateCorrect={false}
             countWrongAnswer={tally.wrong.length}

@@ -1,3 +1,4 @@
+import { isRight } from '../drills/choices';
 import type { StructLessonData, StructStep } from '../step';
 
 /** Whether a step can be played. An introduction needs content, and a drill needs a right answer. */
@@ -7,12 +8,11 @@ function isPlayable(step: StructStep) {
       return !!step.data;
     case 'LEARN_CHOOSE_IMAGE_STRUCTURE':
     case 'LEARN_CHOOSE_WORD_STRUCTURE':
-      return !!step.data?.answers?.some((answer) => answer === step.data?.true_answer);
+    case 'LEARN_CHOOSE_MULTIPLE_STRUCTURE':
+      return !!step.data?.answers?.some((answer) => isRight(answer, step.data));
     case 'LEARN_ARRANGE_STRUCTURE_1':
     case 'LEARN_ARRANGE_STRUCTURE_2':
       return !!step.data?.answers?.length;
-    case 'LEARN_CHOOSE_MULTIPLE_STRUCTURE':
-      return !!step.data?.true_answers?.some((right) => step.data?.answers?.includes(right));
     default:
       return false;
   }

@@ -22,6 +22,7 @@ it.each<[LessonLearn, LearnStepData | undefined, boolean]>([
   ['LEARN_LISTEN_ARRANGE_WORD', { ...WORD, answers: ['t', 'ea'] }, true],
   ['LEARN_LISTEN_ARRANGE_WORD', { word: 'ice cream', answers: ['ice', 'cream'] }, false],
   ['LEARN_LISTEN_ARRANGE_WORD', { word: 'ice cream', answers: ['ice', '', 'cream'] }, true],
+  ['LEARN_LISTEN_ARRANGE_WORD', { word: 'tea ', answers: ['t', 'ea'] }, true],
   ['LEARN_LISTEN_ARRANGE_WORD_SPEAK_MODE', WORD, true],
   ['LEARN_SPEAKING_WORD', { meaning_vi: 'trà' }, false],
   ['LEARN_DRAG_DROP_WORD', WORD, false],
@@ -39,5 +40,5 @@ it('accepts a phrase exercise with a single option if that is the right meaning'
 it('needs a piece for each word of a phrase, but none for the spaces', () => {
   const choice = phraseStep('LEARN_LISTEN_ARRANGE_PHRASE', { params: { type: 'hoc_cum' } });
   expect(canBeFinished(choice, { word: 'go on', answers: ['on', 'go'] })).toBe(true);
-  expect(canBeFinished(choice, { word: 'go on', answers: ['go on'] })).toBe(false);
+  expect(canBeFinished(choice, { word: 'go\u00a0on', answers: ['go on'] })).toBe(false);
 });

@@ -1,20 +1,10 @@
-import type { LearnStepData, LessonKind } from '../exercise';
+import { plainText } from '#/utils/texts';
+
+import type { LearnStepData } from '../exercise';
 import { meaningCards, wordCards } from '../steps/choices/cards';
 import { canBeDecided, TRIES } from '../steps/choices/tries';
-import { isBuiltOfWords } from '../steps/rearrange/Gap';
+import { canBeArranged } from '../steps/rearrange/pieces';
 import type { StepChoice } from './dispatch';
-
-/**
- * Whether there are enough pieces for a try to be judged: as many letters as the word has, or a piece for
- * each word of a phrase.
- */
-function canBeArranged({ word, answers = [] }: LearnStepData, type?: LessonKind) {
-  if (!word) return false;
-  const pieces = answers.filter((piece) => typeof piece === 'string').map((piece) => piece || ' ');
-  return isBuiltOfWords(type)
-    ? pieces.length >= word.split(' ').length
-    : pieces.join('').length >= word.length;
-}
 
 /**
  * Whether an exercise has enough content for the learner to finish its step. Otherwise they would be stuck
@@ -22,17 +12,18 @@ function canBeArranged({ word, answers = [] }: LearnStepData, type?: LessonKind)
  */
 export function canBeFinished(choice: StepChoice, data: LearnStepData = {}) {
   const { step, type, isTyping = true, isChooseFull } = choice;
+  const hasWord = plainText(data.word) !== '';
   switch (step) {
     case 'TabChooseAnswer':
       return canBeDecided(wordCards(data));
     case 'TabChooseMeaning':
       return canBeDecided(meaningCards(data));
     case 'VocabularyReview':
-      return isTyping ? canBeDecided(wordCards(data), isChooseFull ? TRIES : 1) : !!data.word;
+      return isTyping ? canBeDecided(wordCards(data), isChooseFull ? TRIES : 1) : hasWord;
     case 'TabRearrange':
-      return isTyping ? canBeArranged(data, type) : !!data.word;
+      return isTyping ? canBeArranged(data, type) : hasWord;
     case 'TabSpeak':
-      return !!data.word;
+      return hasWord;
     case 'TabMoveToChooseAnswer':
       return !!data.question?.includes('_');
     default:

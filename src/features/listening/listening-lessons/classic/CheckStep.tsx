@@ -10,6 +10,7 @@ import { GlobalAudioPlayer } from '#/media/players/GlobalAudioPlayer/GlobalAudio
 import { SpeedVoice } from '#/media/SpeedVoice';
 
 import { useToast } from '../parts/FloatingToast';
+import { isRightAnswer } from '../parts/is-right-answer';
 import { Question, type Underscore } from '../parts/Question';
 import { listenFirst } from '../parts/reactions';
 import { StepButton } from '../parts/StepButton';
@@ -76,7 +77,7 @@ export function CheckStep({
   );
 
   const answer = chosen === undefined ? undefined : answers[chosen];
-  const isRight = answer === data.answer_text_1;
+  const isRight = isRightAnswer(answer, data.answer_text_1);
 
   function check() {
     say(isRight ? praise() : toWrong());
@@ -146,7 +147,7 @@ export function CheckStep({
           <GlobalButtonChoose
             key={place}
             title={text}
-            isCorrect={text === data.answer_text_1}
+            isCorrect={isRightAnswer(text, data.answer_text_1)}
             isSelected={place === chosen}
             showRightAnswer={isChecked}
             isDisable={!isHeard}

@@ -18,6 +18,7 @@ import type { SubtitleLine } from '#/media/players/GlobalAudioPlayer/subtitles';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { FloatingToast, useToast } from '../parts/FloatingToast';
+import { isRightAnswer } from '../parts/is-right-answer';
 import { Question } from '../parts/Question';
 import { learnLater, listenFirst } from '../parts/reactions';
 import { scoreAfter, THREE_TRIES } from '../parts/scores';
@@ -139,7 +140,7 @@ export function ChoiceStep({
       <View style={styles.cards}>
         {cards.map(({ text, image }, place) => {
           const card = {
-            isCorrect: text === data.answer_text_1,
+            isCorrect: isRightAnswer(text, data.answer_text_1),
             countWrongAnswer: wrongCount,
             isDisable: isDecided,
             customDisable: !isOpen,

@@ -208,7 +208,7 @@ describe('a step with four sentences to put in order', () => {
 
 describe('a sentence with blanks', () => {
   const right = { question: 'Two _, two _.', answer_text_1: 'teas', answer_text_2: 'teas' };
-  const heard = { question: right.question, video: 'a.mp4', answers: ['teas', 'teas'] };
+  const heard = { question: right.question, video: 'a.mp4', answers: ['teas', 'teas '] };
   const fill = (...words: string[]) =>
     words.forEach((name) =>
       fireEvent.press(screen.getAllByRole('button', { name, disabled: false }).at(-1)!),

@@ -13,6 +13,12 @@ it.each<[string, string, object | undefined, boolean]>([
   ['a choice of pictures without pictures', 'NGHE_HIEU_1', choice, false],
   ['as many words as blanks', 'NGHE_HIEU_4', { question: 'Hot _ and _.', ...choice }, true],
   ['fewer words than blanks', 'NGHE_HIEU_4', { question: '_ _ and _.', ...choice }, false],
+  [
+    'no word for the first blank',
+    'NGHE_HIEU_4',
+    { question: '_ tea', ...choice, answer_text_1: ' ' },
+    false,
+  ],
   ['a question without blanks', 'NGHE_HIEU_4', { question: 'Hot tea.', ...choice }, true],
   ['no list of answers', 'NGHE_THUC_TE_2', { question: 'Tea?' }, false],
   ['an empty list of answers', 'NGHE_THUC_TE_8', { answers: [] }, false],

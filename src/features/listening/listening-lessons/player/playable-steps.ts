@@ -1,3 +1,5 @@
+import { plainText } from '#/utils/texts';
+
 import type { ListeningLesson, ListenStep, ListenStepType } from '../records';
 
 /** The fields that decide whether a step can be played, whatever its type. */
@@ -15,7 +17,9 @@ const hasAnswers = ({ answers }: Content) => !!answers?.some(Boolean);
 
 /** Whether there is a word for each blank of the question. Each "_" is a blank. */
 const fillsBlanks = (words: unknown[] = [], question = '') =>
-  words.filter(Boolean).length >= Math.max(1, question.split('_').length - 1);
+  Array.from({ length: Math.max(1, question.split('_').length - 1) }).every((_, blank) =>
+    plainText(String(words[blank] ?? '')),
+  );
 
 const wordsOf = (data: Content) =>
   Object.keys(data)

@@ -1,13 +1,14 @@
 import { IPA_TYPE } from '#/constants/pronunciation-codes';
 import { ListenAndChoose } from '#/features/study/drill-steps/words/ListenAndChoose';
 
+import { answerCards } from './answer-cards';
 import type { SoundStepProps } from './step';
 import { questionOf, useSoundStep } from './use-sound-step';
 
 /** A step in which the learner hears a word, and has one try at a question about it. @public */
 export function Pratice(step: SoundStepProps) {
   const question = questionOf(step);
-  const { content, meaning_vn, answer_list = [], correct_answer } = question.data ?? {};
+  const { content, meaning_vn } = question.data ?? {};
   const { save, finish } = useSoundStep(step, IPA_TYPE.LUYEN_TAP);
 
   return (
@@ -17,7 +18,7 @@ export function Pratice(step: SoundStepProps) {
       question={content}
       isWord
       meaning={meaning_vn}
-      cards={answer_list.map((title) => ({ title, isCorrect: title === correct_answer }))}
+      cards={answerCards(question.data)}
       limit={1}
       totalCorrect={step.totalCorrect}
       onLeave={(isRight) =>

@@ -55,7 +55,7 @@ beforeEach(() => {
 const question = (id: number, word: string): IpaQuestion => ({
   course_ipa_detail_id: id,
   audio_path: `${word}.mp3`,
-  data: { word, content: word, check_ipa: '/θ/' },
+  data: { word, content: word, check_ipa: '/θ/ ' },
 });
 
 interface Run {
@@ -300,7 +300,7 @@ describe('a pair', () => {
 describe('a question about a word', () => {
   const heardWord = {
     ...question(1, 'three'),
-    data: { content: 'three?', answer_list: ['three', 'tree'], correct_answer: 'three' },
+    data: { content: 'three?', answer_list: ['three', 'tree'], correct_answer: 'three ' },
   };
 
   it.each([

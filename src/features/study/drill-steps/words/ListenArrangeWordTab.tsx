@@ -1,4 +1,5 @@
 import { showError } from '#/components/toasts/toast-facade';
+import { canBeArranged } from '#/features/lessons/word-lessons/steps/rearrange/pieces';
 import { TabRearrange } from '#/features/lessons/word-lessons/steps/rearrange/TabRearrange';
 import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 
@@ -20,10 +21,7 @@ const tellVideoError = () =>
 
 /** The learner builds the missing word of a sentence from letter groups. */
 export function ListenArrangeWordTab({ data: { data }, onNext }: DrillProps<ListenArrangeWord>) {
-  // A try is judged only when it is as long as the word. If all pieces together had fewer letters, the step
-  // could never end. An empty piece stands for a space.
-  const letters = (data.answers ?? []).map((piece) => (piece === '' ? ' ' : piece)).join('');
-  if (!data.word || letters.length < data.word.length) return <NextQuestion onNext={onNext} />;
+  if (!canBeArranged(data)) return <NextQuestion onNext={onNext} />;
 
   return (
     <TabRearrange

@@ -2,13 +2,14 @@ import { StyleSheet } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { ratioW } from '#/theme/scale';
+import { plainText } from '#/utils/texts';
 
 import { HiddenWords, type FillerProps, type SentenceProps } from './HiddenWords';
 
 /** The blank's length shows how many letters the word has. */
 const Filler = ({ word, style }: FillerProps) => (
   <Text weight="bold" style={[style, styles.spaced]}>
-    {'_'.repeat(word.length)}
+    {'_'.repeat(plainText(word).length)}
   </Text>
 );
 

@@ -1,4 +1,4 @@
-import { markWords, rewriteSpoken, scoreOf, takeOutLineBreaks, wordsOf } from './sentence';
+import { markWords, scoreOf, spokenWords, takeOutLineBreaks, wordsOf } from './sentence';
 
 type Mapping = Record<string, string>;
 
@@ -14,28 +14,33 @@ it.each<[string, string | undefined, Mapping, string]>([
   ['Day after day', 'day', {}, 'after'],
   ["It's teatime", 'its tea', {}, "It's teatime"],
   ['Two teas', undefined, {}, 'Two teas'],
-  ['Two teas, two cakes', '2 teas', { 2: 'Two' }, 'two cakes'],
+  ['Two teas, two cakes', '2 teas and 2 cakes', { 2: 'Two' }, ''],
+  ['Two teas', '12 teas', { 2: 'two' }, 'Two'],
+  ['I want to buy two', 'i want to buy to', { to: 'two' }, ''],
+  ['Five dollars', '$5', { 5: 'five', $: 'dollars' }, ''],
   ["I'm here", 'i am here', { 'i am': "I'm" }, ''],
   ['At six p.m.', 'at six in the evening', { evening: 'p.m.' }, ''],
   ['Green tea', 'green', { '': 'tea', green: 'coffee' }, 'tea'],
-  // Capitalised words match only in the order of the sentence.
-  ['Ann and Ben', 'Ben Ann', {}, 'Ann and'],
+  ['Ann and Ben', 'Ben Ann', {}, 'and'],
+  ['I’m  “fine”:\u00a0a well-known café… ', "i'm fine a well known cafe", {}, ''],
+  ['A well-known bar', 'a known bar', {}, 'well-known'],
+  ['We’re off at six', 'we are of at 6', { 'We Are': 'we’re', of: 'off', 6: 'Six' }, ''],
 ])(
   'for the sentence %p, the spoken %p and the mapping %p, marks these words as not said: %p',
   (sentence, spoken, mapping, rest) => expect(missed(sentence, spoken, mapping)).toBe(rest),
 );
 
 it.each<[string, Mapping, string]>([
-  ['2 and 2, not 22', { 2: 'two' }, 'two and two, not 22'],
-  ['i am', { am: 'is', 'i is': "I'm" }, "I'm"],
-  ['axm at 6 a.m.', { 'a.m.': 'am' }, 'axm at 6 am'],
-  ['5 dollars', { '(': 'x', dollars: '$&' }, '5 $&'],
-])('rewrites %p with the mapping %p to %p', (spoken, mapping, result) =>
-  expect(rewriteSpoken(spoken, mapping)).toBe(result),
+  ['2 and 2, not 22', { 2: 'two' }, 'two and 2 not 22'],
+  ['i am', { am: 'is', 'I is': 'I’m' }, "i'm"],
+  ['axm at 6 a.m.', { 'a.m.': 'early' }, 'axm at 6 early'],
+  ['5 dollars', { '': 'x', ' ': 'x', '(': 'x', dollars: '$& coins' }, '5 coins'],
+])('in %p, replaces what the mapping %p contains: %p', (spoken, mapping, result) =>
+  expect(spokenWords(spoken, mapping).join(' ')).toBe(result),
 );
 
 it('takes line breaks and stray spaces out of a sentence', () => {
-  expect(takeOutLineBreaks('Yes. <xd> I  do. <xd> And you? ')).toEqual({
+  expect(takeOutLineBreaks('Yes.\u00a0<xd> I  do. <xd>\nAnd you? ')).toEqual({
     listText: ['Yes.', 'I', 'do.', 'And', 'you?'],
     specialWordsObject: { 0: true, 2: true },
   });

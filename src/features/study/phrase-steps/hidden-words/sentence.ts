@@ -1,15 +1,14 @@
-import { escapePattern } from '#/utils/texts';
+import { plainText, wordsSaid } from '#/utils/texts';
 
 /**
  * Maps the spellings that the speech recognition uses to the words of the sentence, such as { 2: "two" }.
  */
 export type WordMapping = Record<string, string>;
 
-/** Splits a text into words. Extra spaces don't become words, because nobody could say them. */
-export const wordsOf = (text = '') => text.split(' ').filter(Boolean);
-
-/** False for separate punctuation, such as a dash between spaces. */
-export const canBeSaid = (word: string) => /[\p{L}\p{N}]/u.test(word);
+/**
+ * Splits a text at its spaces, of any kind. Extra spaces don't become words, because nobody could say them.
+ */
+export const wordsOf = (text = '') => text.split(/\s+/).filter((word) => plainText(word));
 
 /**
  * Returns for each word whether it is hidden. `pieces` are the words of a copy of the sentence in which
@@ -34,57 +33,46 @@ export function takeOutLineBreaks(sentence?: string) {
   return { listText, specialWordsObject };
 }
 
-export const withoutPunctuation = (text: string) => text.replace(/[,.?!]/g, '');
-
-const normalForm = (word: string) => withoutPunctuation(word.toLowerCase());
-
-const entriesOf = (wordMapping: WordMapping) =>
-  Object.entries(wordMapping).filter(([key]) => key !== '');
+/** The words of a text, each with a space on both sides, so that only whole words are found among them. */
+const spaced = (text: string) =>
+  wordsSaid(text)
+    .map((word) => ` ${word} `)
+    .join('');
 
 /**
- * Replaces the spellings of the speech recognition with the sentence's words. Each entry of the mapping is
- * applied to the result of the previous one.
+ * Returns the words that were heard. The first occurrence of each key of `wordMapping` is replaced by its
+ * value. Each entry is applied to the result of the previous one.
  */
-export const rewriteSpoken = (textsSpoken: string, wordMapping: WordMapping = {}) =>
-  entriesOf(wordMapping).reduce(
-    (text, [key, value]) =>
-      text.replace(new RegExp(`(?:^|\\b)${escapePattern(key)}(?:\\b|$)`, 'g'), () => value),
-    textsSpoken,
-  );
+export function spokenWords(textsSpoken = '', wordMapping: WordMapping = {}) {
+  let spoken = spaced(textsSpoken);
+  for (const [key, value] of Object.entries(wordMapping)) {
+    const words = spaced(key);
+    const sign = plainText(key);
+    if (words) spoken = spoken.replace(words, () => spaced(String(value)));
+    // A sign such as "%" isn't a word, so only the text contains it.
+    else if (sign && textsSpoken.includes(sign)) spoken += spaced(String(value));
+  }
+  return wordsOf(spoken);
+}
 
 /** Whether a word was said. Undefined for separate punctuation. */
 export type Mark = boolean | undefined;
 
 /**
- * Marks each word of the sentence as said or not. The order of the spoken words matters only for words with
- * capitals, and extra words are ignored.
+ * Marks each word of the sentence as said or not. The order of the spoken words doesn't matter, and extra
+ * words are ignored.
  */
 export function markWords(
   listText: readonly string[],
-  textsSpoken = '',
-  wordMapping: WordMapping = {},
+  textsSpoken?: string,
+  wordMapping?: WordMapping,
 ): Mark[] {
-  const sentence = listText.map(normalForm);
-  const spoken = wordsOf(withoutPunctuation(textsSpoken));
-  const marks = sentence.map((word) => spoken.includes(word));
-
-  // Spoken words may contain capitals, for example if a mapping has inserted them. Such words match only in
-  // the order of the sentence.
-  let last = -1;
-  for (const word of spoken) {
-    const position = sentence.indexOf(word.toLowerCase(), last + 1);
-    if (position < 0) continue;
-    marks[position] = true;
-    last = position;
-  }
-
-  for (const [key, value] of entriesOf(wordMapping)) {
-    const position = sentence.indexOf(normalForm(String(value)));
-    if (position >= 0 && (spoken.includes(key) || textsSpoken.includes(key))) {
-      marks[position] = true;
-    }
-  }
-  return marks.map((isSaid, position) => (canBeSaid(listText[position]!) ? isSaid : undefined));
+  // With { to: "two" }, a "to" that was heard may be either word of "I want to buy two".
+  const heard = [...wordsSaid(textsSpoken), ...spokenWords(textsSpoken, wordMapping)];
+  return listText.map((text) => {
+    const words = wordsSaid(text);
+    return words.length > 0 ? words.every((word) => heard.includes(word)) : undefined;
+  });
 }
 
 /** The share of the words that were said, in whole percent. */

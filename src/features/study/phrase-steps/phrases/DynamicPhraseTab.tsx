@@ -16,13 +16,7 @@ import { ratioBelow189, ratioW } from '#/theme/scale';
 
 import { ABOVE_THE_BAR } from '../components/AnswerBar';
 import { useHint } from '../components/use-hint';
-import {
-  makeMaskText,
-  markWords,
-  rewriteSpoken,
-  wordsOf,
-  type WordMapping,
-} from '../hidden-words/sentence';
+import { makeMaskText, markWords, wordsOf, type WordMapping } from '../hidden-words/sentence';
 import { TextDisplay } from '../hidden-words/TextDisplay';
 import { AttemptBar } from './AttemptBar';
 import { useAttempts, type FaceToasts, type PhraseStepProps } from './use-attempts';
@@ -83,8 +77,7 @@ export function DynamicPhraseTab(step: PhraseStepProps<FlexiblePhraseData>) {
     // On a short screen with a picture, the face that comments on an attempt would cover the sentence. So
     // the face is shown on the picture.
     facePlace: data.image && ratioBelow189 ? styles.onPicture : undefined,
-    mark: (message = '') =>
-      markWords(listText, rewriteSpoken(message, data.word_mapping), data.word_mapping),
+    mark: (message) => markWords(listText, message, data.word_mapping),
     hush: sentenceAudio.stop,
     onStatusRecordingChange(isRecording) {
       opening.stop();

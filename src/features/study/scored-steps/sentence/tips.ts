@@ -1,3 +1,5 @@
+import { isSameText } from '#/utils/texts';
+
 import type { LetterGroup, WordRecord } from '../take/word-record';
 
 export interface LetterTip {
@@ -15,4 +17,4 @@ export function weakestGroup(words: WordRecord[] = []) {
 }
 
 export const tipFor = ({ letter }: LetterGroup, tips: LetterTip[]) =>
-  tips.find((tip) => tip.letter?.toLowerCase() === letter?.toLowerCase())?.tip_content;
+  tips.find((tip) => isSameText(tip.letter, letter))?.tip_content;

@@ -1,5 +1,6 @@
 import { PASS_SCORE, WEAK_SCORE } from '#/components/score/score-band';
 import { CommonColors } from '#/theme/colors';
+import { plainText } from '#/utils/texts';
 
 import type { IpaGuide } from '../requests';
 import { toScore } from '../take/scoring';
@@ -39,7 +40,7 @@ export function soundRows({ letters = [] }: WordRecord, guides: IpaGuide): Sound
       ...row,
       verdict: `${score}%`,
       color: score < WEAK_SCORE ? '#E6592C' : '#E5A72B',
-      guide: guides.findLast(({ ipa }) => ipa === row.sound)?.guide,
+      guide: guides.findLast(({ ipa }) => plainText(ipa) === plainText(row.sound))?.guide,
     };
   });
 }

@@ -20,7 +20,7 @@ function gapBetween(word: string, next?: string) {
 
 /** A sentence in which words between underscores are blanks. @public */
 export function TextLine({ data: { text = '' }, color = CommonColors.white }: TextLineProps) {
-  const words = text.split(' ');
+  const words = text.split(/\s+/);
   return (
     <View accessible aria-label={text} style={styles.words}>
       {words.map((word, place) => (

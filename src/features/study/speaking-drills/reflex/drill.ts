@@ -86,16 +86,6 @@ function turnTo(at: number, { messages }: Script, takes: Drill['takes'] = {}): D
 
 export const startDrill = (script: Script) => turnTo(0, script);
 
-/**
- * Marks the answer's words that were heard. The recogniser may capitalise words, so the text is compared in
- * lower case, too.
- */
-function markHeard(answer: string[], text: string, mapping: ReflexData['word_mapping']) {
-  const asWritten = markWords(answer, text, mapping);
-  const inLowerCase = markWords(answer, text.toLowerCase(), mapping);
-  return answer.map((_, place) => asWritten[place] || inLowerCase[place]);
-}
-
 function judge(drill: Drill, text: string, { messages, word_mapping }: Script): Drill {
   const { at, takes } = drill;
   const answer = wordsOf(messages[at]?.true_answer);
@@ -105,7 +95,7 @@ function judge(drill: Drill, text: string, { messages, word_mapping }: Script): 
     return { ...drill, tries, takes: { [at]: silence, ...takes } };
   }
 
-  const marks = markHeard(answer, text, word_mapping);
+  const marks = markWords(answer, text, word_mapping);
   const isPassed = scoreOf(marks) >= PASS_MARK;
   const judged: Drill = {
     ...drill,

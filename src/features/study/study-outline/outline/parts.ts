@@ -1,4 +1,5 @@
 import { LEARN_TYPE_OUTLINE, type LearnTypeOutline } from '#/features/study/study-lessons/records';
+import { plainText } from '#/utils/texts';
 
 import type { LessonOutline, OutlinePart, OutlineTask } from '../records';
 
@@ -36,7 +37,7 @@ export function afterSaving(
   const mark = (task: OutlineTask): OutlineTask => ({
     ...task,
     task_details: task.task_details?.map((detail) =>
-      detail.sentence_en === sentence && detail.is_saved !== undefined
+      plainText(detail.sentence_en) === plainText(sentence) && detail.is_saved !== undefined
         ? { ...detail, is_saved }
         : detail,
     ),

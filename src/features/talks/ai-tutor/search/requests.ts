@@ -2,7 +2,7 @@ import { aiRequest, listsOf } from '#/features/talks/voice-chat/ai-request';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import type { Id } from '#/utils/id';
-import { encodeSpecialCharacter } from '#/utils/texts';
+import { encodeSpecialCharacter, plainText } from '#/utils/texts';
 
 import type { AITopicGroup, AITopicItem } from '../situations';
 
@@ -27,7 +27,7 @@ export const requestGetListSearchQuibo = aiRequest('GET_LIST_SEARCH_QUIBO', {
   send: ({ keyword, ...data }: SituationSearch) =>
     api.get<SituationSearchPage>('ai_conversation/topics/search', {
       ...data,
-      keyword: keyword ? encodeSpecialCharacter(keyword) : undefined,
+      keyword: encodeSpecialCharacter(plainText(keyword)) || undefined,
       ...device(),
     }),
   shape: listsOf('groups', 'topics'),

@@ -1,4 +1,5 @@
 import type { Lookup } from '#/components/markup/TaggedText';
+import { isInPlace } from '#/components/sentences/in-place';
 
 import type { Asked } from './logic/exercise';
 import { fillBlanks } from './logic/questions';
@@ -21,7 +22,7 @@ export function bubbleOf({ question: { type, data }, chosen, result }: Asked) {
 
   function drawBlank(blank: number) {
     const word = chosen[blank];
-    const verdict = word === words[blank] ? 'right' : 'wrong';
+    const verdict = isInPlace(word, blank, words) ? 'right' : 'wrong';
     const look = result ? verdict : word && 'chosen';
     return look ? `<${look}>${word}</${look}>` : '___';
   }

@@ -23,7 +23,7 @@ export interface FillChoosingData extends Blanks {
   sentence?: string;
 }
 
-interface FillTypingData extends Blanks {
+export interface FillTypingData extends Blanks {
   answer?: string;
 }
 

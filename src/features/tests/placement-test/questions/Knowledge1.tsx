@@ -15,7 +15,7 @@ import { shuffle } from '#/utils/lists';
 import type { LevelTestQuestion, LevelTestTabProps } from '../records';
 import { splitAtBlanks } from './blanks';
 import { fill, isFilled, wordsIn, type Filling } from './filling';
-import { isSameText } from './same-text';
+import { areRightWords } from './verdicts';
 import { wayOn } from './way-on';
 
 const startFilling = ({
@@ -34,7 +34,7 @@ const startFilling = ({
  * A picture or a clip, and a sentence about it. The learner fills the sentence's blanks from a word bank.
  */
 export function Knowledge1(test: LevelTestTabProps) {
-  const { question_id, description, question, answer_right, answer_obfuscate } = test.data;
+  const { question_id, description, question, answer_obfuscate } = test.data;
   const words = answer_obfuscate ?? [];
   const [filling, send] = useReducer(fill, test.data, startFilling);
   const filled = wordsIn(filling);
@@ -43,7 +43,10 @@ export function Knowledge1(test: LevelTestTabProps) {
 
   const answer = () => ({
     fields: {},
-    isRight: filled.every((word, place) => isSameText(words[word], answer_right?.[place])),
+    isRight: areRightWords(
+      test.data,
+      filled.map((word) => words[word]!),
+    ),
   });
 
   return (

@@ -48,7 +48,7 @@ function show(told: Partial<LevelTestTabProps> = {}, permission: PermissionStatu
   onSubmit.mockReset();
   renderWithMic(
     <Speacking1
-      data={{ question_id: 5, type: 'speaking1', question: 'Well-known, old-time. Yes. No.' }}
+      data={{ question_id: 5, type: 'speaking1', question: 'Well–known, old-time.  It’s so. No.' }}
       onSubmit={onSubmit}
       isComplete={false}
       isAdvance={false}
@@ -99,7 +99,7 @@ it('submits the score of the last try, and doesn’t count a failed check as a t
   expect(onSubmit.mock.calls).toEqual([[{ question_id: 5, type: 'speaking1', scored: 0.5 }]]);
   expect(forms()).toHaveLength(4);
   expect(forms()[0]).toMatchObject({
-    'text-refs': 'Well known, old-time Yes. No.',
+    'text-refs': "Well known, old-time It's so. No.",
     'audio-file': 'audio.wav',
   });
 });

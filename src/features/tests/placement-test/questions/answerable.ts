@@ -1,3 +1,5 @@
+import { plainText } from '#/utils/texts';
+
 import type { LevelQuestionType, LevelTestQuestion } from '../records';
 import { splitAtBlanks } from './blanks';
 
@@ -15,7 +17,7 @@ const checks: Record<LevelQuestionType, Check> = {
   knowledge2: hasWords,
   knowledge3: hasWords,
   knowledge4: hasWords,
-  speaking1: ({ question }) => !!question?.trim(),
+  speaking1: ({ question }) => !!plainText(question),
 };
 
 /**

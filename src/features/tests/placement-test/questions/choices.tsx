@@ -6,21 +6,21 @@ import { ChoiceStep, type ChoiceSettings } from '#/features/tests/stage-test/cho
 import { CommonColors } from '#/theme/colors';
 
 import type { LevelTestTabProps } from '../records';
-import { isSameText } from './same-text';
 import { useClip } from './use-clip';
+import { isRightChoice, isUnderstood } from './verdicts';
 import { wayOn } from './way-on';
 
 interface Props extends Omit<ChoiceSettings, 'step'> {
   test: LevelTestTabProps;
-  isRight?: (answer: string) => boolean;
+  isRight?: typeof isRightChoice;
 }
 
 /** A question with several answers, of which the learner chooses one. */
-function Choice({ test, isRight, ...settings }: Props) {
-  const { question_id, description, question, answer_obfuscate = [], answer_right } = test.data;
+function Choice({ test, isRight = isRightChoice, ...settings }: Props) {
+  const { question_id, description, question, answer_obfuscate = [] } = test.data;
   const answers = answer_obfuscate.map((answer) => ({
     answer,
-    is_correct: isRight ? isRight(answer) : answer_right?.includes(answer),
+    is_correct: isRight(test.data, answer),
   }));
   return (
     <ChoiceStep
@@ -48,7 +48,7 @@ export const Listen2 = (test: LevelTestTabProps) => (
     test={test}
     isAtStart={test.isAdvance}
     canTakeBack
-    isRight={(answer) => isSameText(answer, test.data.answer_right?.[0])}
+    isRight={isUnderstood}
   />
 );
 
@@ -57,6 +57,7 @@ const Negation = ({ text = '' }) => (
   <Instruction>
     {text
       .trim()
+      .normalize()
       .toUpperCase()
       .split(/(KHÔNG)/)
       .map((piece, place) => (

@@ -73,6 +73,25 @@ it.each<Case>([
   ['knowledge3', { answer_right: ['tea', 'apple'] }, ['tea', 'apple', 'apple'], 1],
   ['knowledge3', { answer_right: ['Apple'] }, ['apple'], 0],
   ['knowledge4', { answer_right: ['apple'] }, [], undefined],
+  // The answer comes from two fields, which may have been written in different programs.
+  [
+    'knowledge1',
+    { ...two, answer_obfuscate: ['Don’t', 'café'], answer_right: ["don't", 'cafe\u0301'] },
+    ['Don’t', 'café'],
+    1,
+  ],
+  [
+    'knowledge2',
+    { answer_obfuscate: ['I’m', 'fine…'], answer_right: ["I'm  fine... "] },
+    ['I’m', 'fine…'],
+    1,
+  ],
+  [
+    'knowledge3',
+    { answer_obfuscate: ['I’m fine…', 'Bye'], answer_right: ["I'm  fine... "] },
+    ['I’m fine…'],
+    1,
+  ],
 ])(
   'given a %s question with %j and presses on %j, submits the score %s (undefined: no answer)',
   (type, question, pressed, scored) => {
@@ -91,7 +110,11 @@ it.each<Case>([
 );
 
 it('highlights each "not" in an instruction', () => {
-  show({ type: 'knowledge4', description: ' Từ không đúng, Không sai', answer_obfuscate: ['a'] });
+  show({
+    type: 'knowledge4',
+    description: ` Từ không đúng, ${'Không'.normalize('NFD')} sai`,
+    answer_obfuscate: ['a'],
+  });
   const line = screen.getByRole('header');
   expect(line).toHaveTextContent('TỪ KHÔNG ĐÚNG, KHÔNG SAI');
   expect(screen.getAllByText('KHÔNG', { exact: true })).toHaveLength(2);

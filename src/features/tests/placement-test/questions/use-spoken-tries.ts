@@ -11,6 +11,7 @@ import { packRecording } from '#/media/speech/recording-form';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { trackPress } from '#/services/tracking';
 import { ERROR_CODES } from '#/utils/reply';
+import { plainText } from '#/utils/texts';
 
 import { checkSpeechTestLevelAction } from './requests';
 
@@ -33,7 +34,7 @@ function pack(uri: string, sentence: string) {
   const form = new FormData();
   // Replaces only the first hyphen and the first full stop, because the scoring service expects the sentence
   // in exactly this form.
-  form.append('text-refs', sentence.replace('-', ' ').replace('.', ''));
+  form.append('text-refs', plainText(sentence).replace('-', ' ').replace('.', ''));
   return packRecording(uri, 'audio-file', 'audio.wav', form);
 }
 

@@ -1,3 +1,5 @@
+import { plainText } from '#/utils/texts';
+
 import type { QuestionCode, QuestionOf, TestQuestion } from '../records';
 
 const atLeast =
@@ -6,6 +8,15 @@ const atLeast =
     (answers?.length ?? 0) >= count;
 
 const hasAnswer = atLeast(1);
+
+const hasText = (text?: string | null) => !!plainText(text ?? '');
+
+/** The right word for each blank. They are the first answers. A missing one is an empty text. */
+export const wordsForBlanks = ({ question, answers }: QuestionOf<'listening_4'>) =>
+  (question ?? '')
+    .split('_')
+    .slice(1)
+    .map((_, blank) => answers?.[blank] ?? '');
 
 /**
  * Checks for each type of question whether it contains everything that is needed to answer it. The test
@@ -21,12 +32,11 @@ const canBeAnswered: { [Code in QuestionCode]: (question: QuestionOf<Code>) => b
   vocabulary_arrange_word: hasAnswer,
   // No component plays this type. The test counts it as right instead.
   vocabulary_joining_word: () => false,
-  speaking_normal: ({ word }) => !!word?.trim(),
+  speaking_normal: ({ word }) => hasText(word),
   speaking_advance: hasAnswer,
   listening_2: hasAnswer,
   listening_3: hasAnswer,
-  listening_4: ({ question, answers }) =>
-    (answers?.length ?? 0) >= (question?.split('_').length ?? 1) - 1,
+  listening_4: (question) => wordsForBlanks(question).every(hasText),
   listening_5: hasAnswer,
   listening_7: hasAnswer,
   listening_8: hasAnswer,

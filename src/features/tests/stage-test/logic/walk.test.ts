@@ -11,6 +11,8 @@ const passed = question({ is_pass: true });
 const joined = question({ subtype: 'vocabulary_joining_word' });
 const unknown = question({ subtype: 'vocabulary_from_tomorrow' });
 const unanswerable = question({ answers: undefined });
+const toFill = (...answers: string[]) =>
+  question({ subtype: 'listening_4', question: '_ and _', answers });
 
 const section = (length: number, done = 0) =>
   Array.from({ length }, (_, index) => (index < done ? passed : open));
@@ -55,6 +57,12 @@ it.each<[string, TestModule, string, string]>([
     { vocabulary: [joined, open, unanswerable, unknown], speaking: [open, joined] },
     '+1 2 5 +6',
     '2 3 5',
+  ],
+  [
+    'skips a sentence with a blank for which there is no word',
+    { listening: [toFill('tea', '', 'milk'), toFill('tea'), toFill('tea', 'milk', '')] },
+    '3',
+    '1 2 3',
   ],
 ])('%s', (_, test, asked, replayed) => {
   expect(walk(test)).toBe(asked);

@@ -8,6 +8,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { QuestionFrame, type QuestionParts } from '../parts/QuestionFrame';
 import type { StageTestQuestionProps } from '../question';
 import type { ArrangedWords, ArrangeQuestion } from '../records';
+import { isRightSentence } from './verdicts';
 
 interface Props extends QuestionParts {
   step: StageTestQuestionProps<ArrangeQuestion>;
@@ -49,10 +50,12 @@ export function ArrangeStep({ step, words, isOpenEnded = false, ...parts }: Prop
 
   function answer() {
     const answeredWords = read();
-    const sentence = answeredWords.map(({ word }) => word).join(' ');
     return {
       fields: { selected: { arrAnswer, answeredWords } },
-      isRight: sentence.toLowerCase() === data.true_answer?.toLowerCase(),
+      isRight: isRightSentence(
+        data,
+        answeredWords.map(({ word }) => word),
+      ),
     };
   }
 

@@ -1,6 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { BlankSentence } from '#/components/sentences/BlankSentence';
+import { isInPlace } from '#/components/sentences/in-place';
 import { ItemChooseArrange } from '#/components/sentences/ItemChooseArrange';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
@@ -41,7 +42,7 @@ export function JoinWord({
       <ItemChooseArrange
         content={word}
         showCorrect={isChecked}
-        isCorrect={word === rightWord[blank]}
+        isCorrect={isInPlace(word, blank, rightWord)}
         disable={isChecked}
         isHideWhenDisable={false}
         containerStyle={[styles.chip, chipStyle]}

@@ -1,6 +1,8 @@
 import { EMPTY } from '#/components/chips/filling';
 import { GapText } from '#/components/chips/GapText';
 
+import { isRightWord } from './verdicts';
+
 interface Props {
   /** The sentence. Its gap is written as one or more "_". */
   content?: string | null;
@@ -13,7 +15,7 @@ interface Props {
 
 /** A sentence with a gap, and the pieces that the learner has put into it. */
 export function JointText({ content, right, pieces, isHandleResule = false }: Props) {
-  const verdict = pieces.join('') === right ? 'right' : 'wrong';
+  const verdict = isRightWord({ true_answer: right }, pieces) ? 'right' : 'wrong';
   return (
     <GapText
       content={content ?? ''}

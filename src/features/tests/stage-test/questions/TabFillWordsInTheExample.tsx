@@ -8,6 +8,7 @@ import type { StageTestQuestionProps } from '../question';
 import type { QuestionOf } from '../records';
 import { JointText } from './JointText';
 import { useRevealed } from './use-revealed';
+import { isRightWord } from './verdicts';
 
 const RIGHT_AFTER = 3000;
 
@@ -28,10 +29,10 @@ export function TabFillWordsInTheExample(
   const filled = used.map((place) => answers[place]!);
   const saved = isRevealed ? true_answer : (data.selected ?? true_answer);
 
-  function answer() {
-    const selected = filled.join('');
-    return { fields: { answers, selected }, isRight: selected === true_answer };
-  }
+  const answer = () => ({
+    fields: { answers, selected: filled.join('') },
+    isRight: isRightWord(data, filled),
+  });
 
   return (
     <QuestionFrame

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 
 import { ChipBank } from '#/components/sentences/ChipBank';
+import { areInPlace } from '#/components/sentences/in-place';
 import { useStepExit } from '#/components/steps/step-exit';
 import { useShuffled } from '#/hooks/shuffled';
 
+import { wordsForBlanks } from '../logic/content';
 import { TWICE } from '../logic/play-limit';
 import { QuestionFrame } from '../parts/QuestionFrame';
 import { SpeakerCard } from '../parts/SpeakerCard';
@@ -20,24 +22,23 @@ export function TabListenAndChooseRightWord(
   step: StageTestQuestionProps<QuestionOf<'listening_4'>>,
 ) {
   const { data, isShowResult } = step;
-  const sentence = data.question ?? '';
   const answers = data.answers ?? [];
-  const blanks = sentence.split('_').length - 1;
+  const rightWords = wordsForBlanks(data);
   const mixed = useShuffled(answers);
   const limit = usePlayLimit(TWICE, isShowResult);
-  const [filled, setFilled] = useState(() => Array<string>(blanks).fill(''));
+  const [filled, setFilled] = useState(() => rightWords.map(() => ''));
   const { fading } = useStepExit(undefined, { fadeIn: 700 });
   const isRevealed = useRevealed(isShowResult, RIGHT_AFTER);
 
   const saved = isShowResult ? data.selected : undefined;
-  const right_answer = saved?.right_answer ?? answers.slice(0, blanks);
+  const right_answer = saved?.right_answer ?? rightWords;
   const list_answer = saved?.list_answer ?? (isShowResult ? answers : mixed);
   const own = isShowResult ? (saved?.history_replace ?? right_answer) : filled;
   const history_replace = isRevealed ? right_answer : own;
 
   const answer = () => ({
     fields: { answers: list_answer, selected: { history_replace, right_answer, list_answer } },
-    isRight: right_answer.every((word, blank) => word === history_replace[blank]),
+    isRight: areInPlace(history_replace, right_answer),
   });
 
   return (
@@ -48,7 +49,7 @@ export function TabListenAndChooseRightWord(
       sound={<SpeakerCard uri={data.audio} limit={limit} isShowResult={isShowResult} />}
       question={
         <JoinWord
-          content={sentence}
+          content={data.question ?? ''}
           rightWord={right_answer}
           historyReplace={history_replace}
           onTakeOut={(blank) => setFilled(fillBlank(filled, blank, ''))}

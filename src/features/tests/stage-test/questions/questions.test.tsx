@@ -146,7 +146,7 @@ const cases: Record<Code, Case> = {
     replays: [['tae'], ['tea']],
   },
   vocabulary_arrange_word: {
-    question: { answers: ['How', 'are', 'you'], true_answer: 'how are you' },
+    question: { answers: ['How', 'are', 'you'], true_answer: 'how are\u00a0 you ' },
     answer: () => place('How', 'are', 'you'),
     saved: {
       answers: ['How', 'are', 'you'],

@@ -28,10 +28,10 @@ it('shows a meaning or, if it is missing, the word', () => {
   ]);
 });
 
-it('accepts sentences with and without a translation', () => {
-  const answers = ['I AM FINE.', { en: 'I am five.', vi: 'Tôi năm tuổi.' }];
-  expect(sentenceCards({ answers, true_answer: 'I am fine.' })).toEqual([
-    { title: 'I AM FINE.', content: undefined, isCorrect: true },
+it('accepts sentences with and without a translation, and shows them as the course spells them', () => {
+  const answers = ['I’M  FINE… ', { en: 'I am five.', vi: 'Tôi năm tuổi.' }, ' '];
+  expect(sentenceCards({ answers, true_answer: "I'm fine..." })).toEqual([
+    { title: 'I’M  FINE… ', content: undefined, isCorrect: true },
     { title: 'I am five.', content: 'Tôi năm tuổi.', isCorrect: false },
   ]);
 });

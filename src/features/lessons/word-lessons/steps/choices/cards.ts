@@ -1,3 +1,5 @@
+import { isSameText, plainText } from '#/utils/texts';
+
 import type { LearnStepData, Option, Slot } from '../../exercise';
 
 /** An answer card's texts, and whether it is the right one. */
@@ -25,13 +27,12 @@ export const cardOf = ({ en, vi }: Option, isCorrect: boolean, isTitleVN = false
   isTitleVN && vi ? { title: vi, content: en, isCorrect } : { title: en, content: vi, isCorrect };
 
 function toCard(option: Option, rightAnswers: (string | undefined)[], isTitleVN = false) {
-  const en = option.en?.toLowerCase();
-  const isCorrect = !!en && rightAnswers.some((right) => right?.toLowerCase() === en);
+  const isCorrect = rightAnswers.some((right) => right && isSameText(right, option.en));
   return cardOf(option, isCorrect, isTitleVN);
 }
 
 /** Whether a card has a text. Options without a text get no card. */
-export const hasFace = ({ title }: Card) => !!title;
+export const hasFace = ({ title }: Card) => plainText(title) !== '';
 
 /** Makes the cards for four words. The exercise's own word is the right one. */
 export const wordCards = (data: LearnStepData = {}, { isTitleVN = false } = {}) =>

@@ -78,6 +78,12 @@ test("a computer's keys are ignored while a wrong try is still shown", () => {
   expect(run.current).toBe(1);
 });
 
+test('a word can be spelled with the keys of a simple keyboard, however the course writes it', () => {
+  showStep(<TabGuessingWordThroughPicture data={{ word: 'I’d like\u00a0to ' }} isTyping />);
+  act(() => screen.UNSAFE_getByType(SecurityKeyboardInput).props.onChangeText("i'd like to"));
+  expect(lineColors()).toEqual([CommonColors.green]);
+});
+
 test('a verdict that arrives while a wrong try is still shown counts as the next try', () => {
   const { run } = show(false);
   say(false);

@@ -31,7 +31,7 @@ export function slotRuns(word: readonly string[], typed: readonly string[], hint
 export function wordsAround(textBegin: string, textAfter: string) {
   const opening = /[("“‘[]*$/.exec(textBegin)?.[0] ?? '';
   const closing = /^[.,!?;:…)"”\]]*/.exec(textAfter)?.[0] ?? '';
-  const wordsOf = (text: string) => (text ? text.split(' ') : []);
+  const wordsOf = (text: string) => (text ? text.split(/\s+/) : []);
   return {
     before: wordsOf(textBegin.slice(0, textBegin.length - opening.length)),
     opening,

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import type { KeyboardHandle } from '#/components/keyboard/SecurityKeyboardInput';
+import { plainText } from '#/utils/texts';
 
 import { useHeldVerdict } from '../held-verdict';
 import { lettersOf } from './spelling';
@@ -39,7 +40,7 @@ interface Host {
  * use `display: 'none'`. The keyboard may unmount.
  */
 export function useLetterInput({ word: givenWord, isTyping, onSubmit }: Host) {
-  const [word] = useState(givenWord ?? '');
+  const [word] = useState(plainText(givenWord));
   const [inputArray, setInputArray] = useState<readonly string[]>([]);
   // The number of characters in a complete try. It is infinite until the view has reported it, so that
   // nothing is judged before.
@@ -62,6 +63,7 @@ export function useLetterInput({ word: givenWord, isTyping, onSubmit }: Host) {
   );
 
   return {
+    /** The word as a simple keyboard writes it, with a slot for each character. */
     word,
     /** Whether the word was right or has been revealed. */
     isDone,

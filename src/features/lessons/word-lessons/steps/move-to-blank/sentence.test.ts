@@ -29,6 +29,7 @@ it.each([
   ['I _ like _ tea', 'really', ' I  _really |like_  tea ', [1]],
   ['I _ <underline>get up</underline> _', 'never', 'I never get up', [1]],
   ['It costs _ now _', '$&', 'It costs $& now', [2]],
+  ['He’s “_…” – _', 'so\u00a0so ', 'He\'s "so so..." -', [1]],
   ['a _ b _', 'x', undefined, []],
 ])(
   'with the question %j, the word %j and the answer %j, only the tokens at %j are right places',

@@ -1,3 +1,5 @@
+import { plainText } from '#/utils/texts';
+
 /** Some text of a sentence, or a `PLACE` where the learner can put the word. */
 export interface Piece {
   text: string;
@@ -30,7 +32,7 @@ export const piecesOf = (token: string): Piece[] =>
  * markup, quotes, spaces or capitals.
  */
 const wordingOf = (sentence: string) =>
-  sentence
+  plainText(sentence)
     .replace(TAGS, '')
     .replaceAll(PLACE, '')
     .replace(/[\s"|]+/g, ' ')

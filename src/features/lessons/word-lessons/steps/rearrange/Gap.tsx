@@ -10,24 +10,12 @@ import type { JointTextHandle } from '#/components/chips/joint-text-handle';
 import { BUTTON_JOINT_TYPE } from '#/constants/interface';
 import { ratioW } from '#/theme/scale';
 
-import type { LessonKind } from '../../exercise';
-
 /** The number of wrong tries after which the exercise ends. */
 export const TRIES = 3;
 
-const PHRASE_KINDS: readonly (LessonKind | undefined)[] = ['hoc_cum', 'on_cum', 'PHRASE'];
-
-/**
- * Whether the learner builds the answer from whole words, each with its own box, and not from groups of
- * letters.
- */
-export const isBuiltOfWords = (type?: LessonKind) => PHRASE_KINDS.includes(type);
-
 export interface GapHandle {
-  add: (piece: string) => void;
-  takeBack: () => void;
-  /** Drops an unfinished try. */
-  clear: () => void;
+  /** Fills in these pieces, in place of those of an unfinished try. */
+  fill: (pieces: readonly string[]) => void;
   /** Fills in a whole spoken try: the answer if it was right, and underscores if not. */
   fillSpoken: (isRight: boolean) => void;
 }
@@ -46,9 +34,10 @@ interface Props {
 export function LetterGap({ ref, sentence, answer, revealsAnswer, ...host }: Props) {
   const view = useRef<JointTextHandle>(null);
   useImperativeHandle(ref, () => ({
-    add: (piece) => view.current?.handleFill(piece, BUTTON_JOINT_TYPE.TEXT),
-    takeBack: () => view.current?.handleFill(undefined, BUTTON_JOINT_TYPE.REMOVE),
-    clear: () => view.current?.handleClear(),
+    fill(pieces) {
+      view.current?.handleClear();
+      pieces.forEach((piece) => view.current?.handleFill(piece, BUTTON_JOINT_TYPE.TEXT));
+    },
     fillSpoken: (isRight) =>
       isRight ? view.current?.handleFillPracticeWords(answer) : view.current?.handleFillWrong(''),
   }));
@@ -68,7 +57,7 @@ export function LetterGap({ ref, sentence, answer, revealsAnswer, ...host }: Pro
  * Matches a box and the spaces between it and a punctuation mark. The server puts spaces around every box,
  * but none belong before a punctuation mark.
  */
-const BEFORE_MARK = /_ +(?=[,.;:!?])/g;
+const BEFORE_MARK = /_\s+(?=[,.;:!?])/g;
 
 /**
  * Makes sure that the sentence has a box for each word, because otherwise it could never be filled. A single
@@ -86,11 +75,11 @@ export function WordGap({ ref, sentence, answer, audio, handleAfterFill }: Props
   const words = answer.split(' ');
 
   const add = (word: string) => view.current?.handleFill(word, BUTTON_JOINT_TYPE.TEXT);
-  const takeBack = () => view.current?.handleFill(undefined, BUTTON_JOINT_TYPE.REMOVE);
   useImperativeHandle(ref, () => ({
-    add,
-    takeBack,
-    clear: () => words.forEach(takeBack),
+    fill(pieces) {
+      words.forEach(() => view.current?.handleFill(undefined, BUTTON_JOINT_TYPE.REMOVE));
+      pieces.forEach(add);
+    },
     fillSpoken: (isRight) => words.forEach((word) => add(isRight ? word : '_'.repeat(word.length))),
   }));
   return (

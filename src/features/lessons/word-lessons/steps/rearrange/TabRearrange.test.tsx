@@ -85,6 +85,23 @@ test('equal pieces are used separately, an empty piece is a space, and the last 
   expect(sounds()).toEqual([Sounds.right]);
 });
 
+test('a piece that is pressed twice before the next render is used once', () => {
+  const { counts } = show();
+  act(() => press('mu', 'mu'));
+  press('si', 'c');
+  expect(counts()).toEqual([2, 5]);
+});
+
+test.each([
+  ['music\u00a0', ['mu ', 'si', ' c']],
+  ['don’t  go', ["don't ", 'go']],
+  ['thank\u00a0you', ['thank', '', 'you ']],
+])('the pieces of %j can be arranged, however the course writes them: %j', (word, answers) => {
+  const { counts } = show({ data: { ...WORD, word, answers } });
+  press(...answers.map((text) => text.trim() || 'Dấu cách'));
+  expect(counts()).toEqual([2, 5]);
+});
+
 describe.each([
   ['a word', { data: WORD }],
   ['a phrase', { data: PHRASE, type: 'PHRASE' as const }],

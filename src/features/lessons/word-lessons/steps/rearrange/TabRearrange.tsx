@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PieceBank } from '#/components/chips/PieceBank';
@@ -19,6 +19,7 @@ import type { VideoViewHandle } from '#/media/players/LessonVideoView';
 import { trackingError } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
+import { plainText } from '#/utils/texts';
 
 import type { StepProps } from '../../exercise';
 import { useAnsweredForm } from '../answered-form';
@@ -27,7 +28,8 @@ import { PracticeBadge } from '../PracticeBadge';
 import { useSavePractice } from '../save-practice';
 import { SpeakComponent } from '../speak/SpeakComponent';
 import { StepMedia, VIDEO_HEIGHT } from '../StepMedia';
-import { isBuiltOfWords, LetterGap, TRIES, WordGap, type GapHandle } from './Gap';
+import { LetterGap, TRIES, WordGap, type GapHandle } from './Gap';
+import { isBuiltOfWords, piecesOf } from './pieces';
 
 export type TabRearrangeProps = StepProps<
   | 'type'
@@ -79,11 +81,10 @@ export function TabRearrange({
   const toast = useRef<GlobalSmallToastHandle>(null);
   const gap = useRef<GapHandle>(null);
   const video = useRef<VideoViewHandle>(null);
+  const pieces = useShuffled(piecesOf(data));
+  /** The pieces in the gap, in order, as indexes in `pieces`. */
   const [used, setUsed] = useState<readonly number[]>([]);
   const [isLocked, setLocked] = useState(false);
-  const pieces = useShuffled(
-    data.answers?.filter((piece) => typeof piece === 'string').map((piece) => piece || ' '),
-  );
 
   const pauseVideo = () => video.current?.handleChangePause(true);
   const takeSpoken = useHeldVerdict(isLocked, (isRight) => gap.current?.fillSpoken(isRight));
@@ -95,11 +96,15 @@ export function TabRearrange({
     setUsed([]);
   }
   const startTry = useEffectEvent(() => {
-    if (isLocked) return;
-    gap.current?.clear();
-    video.current?.handleChangePause(false);
+    if (!isLocked) video.current?.handleChangePause(false);
   });
   useEffect(() => startTry(), [isTyping]);
+
+  // While the input is locked, the gap still shows the last try.
+  const fillGap = useEffectEvent(() => {
+    if (!isLocked) gap.current?.fill(used.map((place) => pieces[place]!));
+  });
+  useLayoutEffect(() => fillGap(), [used]);
 
   function handleAfterFill(attempt: number, isRight: boolean) {
     const isKnown = isRight && attempt === 1;
@@ -134,14 +139,11 @@ export function TabRearrange({
           pieces={pieces}
           used={used}
           isLocked={isLocked}
-          onAdd={(piece, position) => {
-            gap.current?.add(piece);
-            setUsed((before) => [...before, position]);
-          }}
-          onRemove={() => {
-            gap.current?.takeBack();
-            setUsed((before) => before.slice(0, -1));
-          }}
+          onAdd={(_, place) =>
+            // Ignores a second tap on the same piece before the next render.
+            setUsed((before) => (before.includes(place) ? before : [...before, place]))
+          }
+          onRemove={() => setUsed((before) => before.slice(0, -1))}
           style={styles.pieces}
         />
       ) : (
@@ -172,7 +174,7 @@ export function TabRearrange({
       <Gap
         ref={gap}
         sentence={data.sentence ?? ''}
-        answer={data.word ?? ''}
+        answer={plainText(data.word)}
         audio={data.audio}
         revealsAnswer={revealsAnswer}
         handleAfterFill={handleAfterFill}

@@ -3,29 +3,24 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/Text';
 import { ratioW } from '#/theme/scale';
 
-import type { WordMapping } from '../../hidden-words/sentence';
-import { spokenWords, STEP, type PracticeEntry, type Step } from './practice';
-import { TextPracticeWord } from './TextPracticeWord';
+import { markWords, type WordMapping } from '../../hidden-words/sentence';
+import { STEP, type PracticeEntry, type Step } from './practice';
+import { TextPracticeWord, type MarkWords } from './TextPracticeWord';
 
 interface EntryProps {
   data: PracticeEntry;
   step: Step;
-  spoken: readonly string[];
+  mark: MarkWords;
 }
 
 /** A sentence, or the linking word, which is never hidden. */
-function TextPracticeSpeak({ data, step, spoken }: EntryProps) {
+function TextPracticeSpeak({ data, step, mark }: EntryProps) {
   const ownStep = data.type === 'LINK_WORD' && step !== STEP.RESULT ? STEP.HINT : step;
   return (
     <View style={styles.entry}>
       {data.segments.map((segment, index) => (
         // The key contains the step, so that each step picks a new random letter to show.
-        <TextPracticeWord
-          key={`${ownStep}:${index}`}
-          data={segment}
-          step={ownStep}
-          spoken={spoken}
-        />
+        <TextPracticeWord key={`${ownStep}:${index}`} data={segment} step={ownStep} mark={mark} />
       ))}
     </View>
   );
@@ -48,11 +43,16 @@ export function ArrayTextPracticeSpeak({ sentencesFormat, step, textsSpoken, wor
     );
   }
 
-  const spoken = step === STEP.RESULT ? spokenWords(textsSpoken, wordMapping) : [];
+  const heard = step === STEP.RESULT ? textsSpoken : undefined;
   return (
     <View style={styles.entries}>
       {sentencesFormat.map((entry, index) => (
-        <TextPracticeSpeak key={index} data={entry} step={step} spoken={spoken} />
+        <TextPracticeSpeak
+          key={index}
+          data={entry}
+          step={step}
+          mark={(words) => markWords(words, heard, wordMapping)}
+        />
       ))}
     </View>
   );

@@ -4,8 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+import { plainText } from '#/utils/texts';
 
-import { matchSegment, revealMask, showsAll, type PracticeSegment, type Step } from './practice';
+import type { Mark } from '../../hidden-words/sentence';
+import { revealMask, showsAll, type PracticeSegment, type Step } from './practice';
 
 interface WordProps {
   word: string;
@@ -18,7 +20,7 @@ interface WordProps {
 /** A single word. It never breaks across lines. */
 function Word({ word, type, step, isMatched, isBeforeBlank }: WordProps) {
   const [luck] = useState(Math.random);
-  const characters = [...word];
+  const characters = [...plainText(word)];
   const mask = revealMask(characters.length, type, step, luck);
   const letters = [styles.letters, isMatched && styles.matched];
   // Between words that are drawn as underlines, the gap must be wider to be noticed.
@@ -51,29 +53,30 @@ function Word({ word, type, step, isMatched, isBeforeBlank }: WordProps) {
   );
 }
 
+export type MarkWords = (words: readonly string[]) => Mark[];
+
 interface Props {
   data: PracticeSegment;
   step: Step;
-  /** The words that were heard. They are shown in green. */
-  spoken: readonly string[];
+  /** Tells which words were said. They are shown in green. */
+  mark: MarkWords;
 }
 
 /** The words of a segment as separate elements, so that a line can break between them. */
-export function TextPracticeWord({ data: { text, type }, step, spoken }: Props) {
-  const { positions } = matchSegment(text, spoken);
-  return [...text.matchAll(/([^ ]*)( |$)/g)].map(
-    ({ index, 0: unit, 1: word = '', 2: blank }) =>
-      unit !== '' && (
-        <Word
-          key={index}
-          word={word}
-          type={type}
-          step={step}
-          isMatched={positions.has(index)}
-          isBeforeBlank={blank === ' '}
-        />
-      ),
-  );
+export function TextPracticeWord({ data: { text, type }, step, mark }: Props) {
+  // If the segment begins with a space, its first word is empty.
+  const units = [...text.matchAll(/(\S*)(\s+|$)/g)].filter(([unit]) => unit);
+  const marks = mark(units.map(([, word = '']) => word));
+  return units.map(([, word = '', blank], place) => (
+    <Word
+      key={place}
+      word={word}
+      type={type}
+      step={step}
+      isMatched={!!marks[place]}
+      isBeforeBlank={!!blank}
+    />
+  ));
 }
 
 const LINE = ratioW(24);

@@ -1,9 +1,8 @@
+import { spokenWords } from '../../hidden-words/sentence';
 import {
   handleFormatData,
-  matchSegment,
   revealMask,
   scoreAnswer,
-  spokenWords,
   type PracticeSegment,
   type Step,
 } from './practice';
@@ -37,32 +36,10 @@ it.each<[string, PracticeSegment['type'], Step, number, string]>([
 });
 
 it.each([
-  [' is good, Ann.', 'ann good', ' __ good, Ann.'],
-  ['very very good', 'very', 'very ____ ____'],
-  ['teatime', 'tea', '_______'],
-  ['tea or C++', 't.a c++ (', '___ __ C++'],
-])(
-  'in %p, after the spoken words %p, turns only these letters green: %p',
-  (text, spoken, green) => {
-    const { positions } = matchSegment(text, spoken.split(' '));
-    expect(text.replace(/\S/g, (letter, at) => (positions.has(at) ? letter : '_'))).toBe(green);
-  },
-);
-
-it('replaces each key of the mapping only once, and takes keys and values literally', () => {
-  expect(spokenWords('2, 2 axb tea!', { 2: 'two', 'a.b': 'x', Tea: 'x', two: '$& teas' })).toEqual([
-    '$&',
-    'teas',
-    '2',
-    'axb',
-    'tea',
-  ]);
-});
-
-it.each([
   [["I'm <hide>tired</hide>."], "i'm tired"],
   [['<hide>Tea</hide> , please !', 'Gate <hide>5</hide> – now'], 'tea please gate 5 now'],
   [['Đi <hide>đâu</hide>?'], 'đi đâu'],
+  [['It’s <hide>well-known</hide>:\u00a0she <hide>work</hide>s…'], "it's well known she works"],
 ])('for the sentences %p, scores %p at 100', (sentences, spoken) => {
   expect(scoreAnswer(handleFormatData(sentences), spokenWords(spoken))).toBe(100);
 });

@@ -1,11 +1,4 @@
-import { escapePattern } from '#/utils/texts';
-
-import {
-  canBeSaid,
-  withoutPunctuation,
-  wordsOf,
-  type WordMapping,
-} from '../../hidden-words/sentence';
+import { wordsSaid } from '#/utils/texts';
 
 /** The states of an answer bubble. They decide what it shows. */
 export const STEP = {
@@ -83,31 +76,12 @@ export function revealMask(
 }
 
 /**
- * Returns the words that were heard. The first occurrence of each key of `wordMapping` is replaced by its
- * value.
+ * Returns how often the spoken words occur in a sentence. A word that was said once counts for only one of
+ * two equal neighbours.
  */
-export function spokenWords(textsSpoken = '', wordMapping: WordMapping = {}) {
-  const text = Object.entries(wordMapping).reduce(
-    (soFar, [key, value]) => soFar.replace(` ${key} `, () => ` ${value} `),
-    ` ${withoutPunctuation(textsSpoken)} `,
-  );
-  return wordsOf(text.trim());
-}
-
-/**
- * Returns how often the spoken words occur in a text, and the positions of the characters that they cover.
- */
-export function matchSegment(text: string, spoken: readonly string[]) {
-  const matches = spoken.flatMap((word) => [
-    ...` ${text} `.matchAll(new RegExp(` \\W*${escapePattern(word)}\\W* `, 'gi')),
-  ]);
-  const positions = new Set<number>();
-  for (const { index, 0: match } of matches) {
-    // The space at each end of the match is left out. The rest starts at `index` in `text`, because the
-    // searched text has an extra space in front.
-    for (let offset = 0; offset < match.length - 2; offset += 1) positions.add(index + offset);
-  }
-  return { count: matches.length, positions };
+function countMatches(sentence: readonly string[], spoken: readonly string[]) {
+  const text = ` ${sentence.join(' ')} `;
+  return spoken.reduce((count, word) => count + text.split(` ${word} `).length - 1, 0);
 }
 
 /**
@@ -115,8 +89,10 @@ export function matchSegment(text: string, spoken: readonly string[]) {
  * say. A word that was said twice counts twice, so the score can exceed 100.
  */
 export function scoreAnswer(entries: readonly PracticeEntry[], spoken: readonly string[]) {
-  const texts = entries.flatMap(({ segments }) => segments.map(({ text }) => text));
-  const words = texts.flatMap((text) => wordsOf(text)).filter(canBeSaid).length;
-  const matches = texts.reduce((sum, text) => sum + matchSegment(text, spoken).count, 0);
+  const sentences = entries.map(({ segments }) =>
+    wordsSaid(segments.map(({ text }) => text).join('')),
+  );
+  const words = sentences.flat().length;
+  const matches = sentences.reduce((sum, sentence) => sum + countMatches(sentence, spoken), 0);
   return words > 0 ? (100 * matches) / words : undefined;
 }

@@ -10,6 +10,8 @@ test.each([
   ['I want a cup of tea.', 'I want _ _ _ _ _.', 'a cup of tea'],
   ['I want to go home now', 'I want _ _ _ _ _ now', 'to go home'],
   ['I want to go <b>home</b> now.', '<b>I want</b> _ _ _ _ _ now', 'to go home'],
+  ["I'm  not hungry… <b>Thanks </b> !", 'I’m not _ _\u00a0_  _ _... Thanks !', 'hungry'],
+  ['Are you OK?', 'Are you OK', ''],
   ['He likes tea', 'She _ _ _ _ _ tea', 'He likes tea'],
   ['I like tea', '', 'I like tea'],
   ['', 'I like _ _ _ _ _', ''],
@@ -20,6 +22,7 @@ test.each([
 test.each([
   ['I like _ _ _ _ _.', 'I like |tea|.'],
   ['I like', 'I like |tea'],
+  ['I  like _ _\u00a0_  _ _', 'I like |tea'],
   ['<b>I like _ _ _ _ _</b> best', 'I like |tea|| best'],
 ])('the text "%s", filled with "tea", is shown in these pieces: "%s"', (text, shown) => {
   const pieces = parseMarkup(fillText(text, 'tea')).map((piece) => piece.text);
@@ -39,6 +42,8 @@ test.each([
   [' To go home! ', 'to go home', true],
   ['go es', 'goes', false],
   [undefined, '7', false],
+  ['I am 5', 'I am 15', false],
+  ['its well known', 'It’s  well-known…', true],
 ])('saying "%s" where "%s" is missing counts as right: %s', (heard, missing, isRight) => {
   expect(fillGaps(START, { heard, missing }).gaps).toMatchObject([{ attempt: { isRight } }]);
 });

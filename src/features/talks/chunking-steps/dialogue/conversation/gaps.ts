@@ -1,5 +1,7 @@
 import type { DueEvent } from '#/hooks/due-event';
 
+import { isSaid } from '../../logic/is-said';
+
 /** The pause after each attempt, and the additional one after the gap has closed, in milliseconds. */
 const JUDGED_FOR = 1500;
 const GO_ON_AFTER = 400;
@@ -31,13 +33,6 @@ export const START: Gaps = { gaps: [{ misses: 0 }] };
 
 type GapsEvent = { heard?: string; missing: string } | 'next';
 
-/** Prepares a text for the comparison: only letters and spaces count, because punctuation can't be heard. */
-const spoken = (text: string) =>
-  text
-    .trim()
-    .replace(/[^A-Za-z ]/g, '')
-    .toLowerCase();
-
 /** The reducer that lets the learner fill one gap after another, with up to three attempts for each. */
 export function fillGaps(state: Gaps, event: GapsEvent): Gaps {
   const past = state.gaps.slice(0, -1);
@@ -47,9 +42,8 @@ export function fillGaps(state: Gaps, event: GapsEvent): Gaps {
   if (event !== 'next') {
     if (attempt) return state;
     const { heard = '', missing } = event;
-    const isRight = heard !== '' && spoken(heard) === spoken(missing);
     return {
-      gaps: [...past, { misses, attempt: { heard, isRight } }],
+      gaps: [...past, { misses, attempt: { heard, isRight: isSaid(missing, heard) } }],
       due: { event: 'next', after: JUDGED_FOR },
     };
   }

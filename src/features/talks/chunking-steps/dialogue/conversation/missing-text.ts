@@ -1,11 +1,7 @@
-import { parseMarkup } from '#/components/markup/parse-markup';
+import { withoutTags } from '#/components/markup/parse-markup';
+import { plainText, wordsSaid } from '#/utils/texts';
 
 import { GAP } from '../../content';
-
-const bare = (text: string) =>
-  parseMarkup(text)
-    .map((piece) => piece.text)
-    .join('');
 
 /**
  * Returns the letters of the sentence that the text lacks. This is the fallback if the words around the gap
@@ -21,10 +17,7 @@ function walk(sentence: string, text: string) {
   return missing.trim();
 }
 
-/** Finds which words of a complete sentence belong in the gap of a text. */
-export function findMissingText(sentence: string, text: string) {
-  const whole = bare(sentence);
-  const gapped = bare(text);
+function findPart(whole: string, gapped: string) {
   const gap = gapped.indexOf(GAP);
   if (gap >= 0) {
     const before = gapped.slice(0, gap).trimEnd();
@@ -37,6 +30,15 @@ export function findMissingText(sentence: string, text: string) {
   return walk(whole, gapped.replace(GAP, ''));
 }
 
+/**
+ * Finds which words of a complete sentence belong in the gap of a text. Returns an empty text if there is
+ * nothing to say, for example if only a question mark is missing.
+ */
+export function findMissingText(sentence: string, text: string) {
+  const missing = findPart(plainText(withoutTags(sentence)), plainText(withoutTags(text)));
+  return wordsSaid(missing).length ? missing : '';
+}
+
 const SPAN_AROUND_GAP = new RegExp(`<([^<>]+)>([^<]*)${GAP}([^<]*)</[^>]*>`);
 
 /**
@@ -44,8 +46,9 @@ const SPAN_AROUND_GAP = new RegExp(`<([^<>]+)>([^<]*)${GAP}([^<]*)</[^>]*>`);
  * be nested, so a tag around the gap is split in two.
  */
 export function fillText(text: string, words: string) {
-  const [before, ...after] = text.includes(GAP)
-    ? text.replace(SPAN_AROUND_GAP, `<$1>$2</$1>${GAP}<$1>$3</$1>`).split(GAP)
-    : [`${text} `];
+  const plain = plainText(text);
+  const [before, ...after] = plain.includes(GAP)
+    ? plain.replace(SPAN_AROUND_GAP, `<$1>$2</$1>${GAP}<$1>$3</$1>`).split(GAP)
+    : [`${plain} `];
   return `${before}<gap>${words}</gap>${after.join('')}`;
 }

@@ -19,8 +19,8 @@ const texts = ({ rows }: Guessing) => rows.map((row) => ('text' in row ? row.tex
 it.each([
   ['its hot TEA', true],
   ["It's hot tea!", true],
-  ["It's  hot tea.", false],
-  ["It's hot tea. ", false],
+  [' It’s  hot tea.', true],
+  ["It's hot tea for 2.", false],
   ['', false],
   [undefined, false],
 ])('judges the answer "%s" as right: %s', (text, isRight) => {
@@ -55,5 +55,5 @@ it.each([
   [0.5, "__'_  ___  tea,  9  _____!"],
   [0.99, "__'_  ___  ___,  9  times!"],
 ])('with the random number %s, shows one word and masks the others: "%s"', (luck, shown) => {
-  expect(masked("It's hot tea, 9 times!", luck)).toBe(shown);
+  expect(masked("It's hot  tea, 9 times! ", luck)).toBe(shown);
 });

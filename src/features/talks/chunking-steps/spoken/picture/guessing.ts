@@ -1,6 +1,8 @@
 import type { DueEvent } from '#/hooks/due-event';
+import { plainText } from '#/utils/texts';
 
 import type { AnswerWithPictureData, SpokenReply } from '../../content';
+import { isSaid } from '../../logic/is-said';
 
 /** The number of attempts. The question is asked again after each wrong one except the last. */
 const TRIES = 3;
@@ -37,9 +39,6 @@ export type GuessingEvent =
   | { type: 'reply' }
   | { type: 'ask' };
 
-/** Prepares a text for the comparison: only letters and spaces count. */
-const spoken = (text = '') => text.replace(/[^a-z ]/gi, '').toLowerCase();
-
 function ask({ rows, misses }: Pick<Guessing, 'rows' | 'misses'>, data: AnswerWithPictureData) {
   const { sentence_en: text, audio, image } = data;
   const asked: Row[] = [];
@@ -66,7 +65,7 @@ export function guessing(
   switch (event.type) {
     case 'hear': {
       const { text, audio, luck } = event;
-      const isRight = spoken(text) === spoken(data.full_sentence);
+      const isRight = isSaid(data.full_sentence, text);
       const misses = state.misses + (isRight ? 0 : 1);
       const isLast = misses === TRIES;
       const replies =
@@ -102,10 +101,10 @@ export function guessing(
 
 /** Masks all words of a sentence but one. `luck` is a random number from 0 to 1 that picks this word. */
 export function masked(text: string, luck: number) {
-  const words = text.split(' ');
-  const places = words.flatMap((word, place) => (/[a-z]/i.test(word) ? [place] : []));
+  const words = plainText(text).split(' ');
+  const places = words.flatMap((word, place) => (/\p{L}/u.test(word) ? [place] : []));
   const open = places[Math.floor(luck * places.length)];
   return words
-    .map((word, place) => (place === open ? word : word.replace(/[a-z]/gi, '_')))
+    .map((word, place) => (place === open ? word : word.replace(/\p{L}/gu, '_')))
     .join('  ');
 }

@@ -90,6 +90,7 @@ test.each([
   [' See you SOON ', 'see you soon', true],
   ['soon.', 'soon', false],
   ['Don’t', "don't", true],
+  ['soon', 'Soon ', true],
   ['  ', 'soon', undefined],
 ])('typing "%s" where "%s" is missing counts as right: %s', (text, answer, isRight) => {
   const { exercise } = settle(begin(typed(answer)));
@@ -123,7 +124,7 @@ test('questions that can’t be answered are skipped, and a default text replace
   const empty: ListenQuestion[] = [
     { type: 'MIX_LISTEN_CHOICE', data: { question: 'What?' } },
     { type: 'MIX_LISTEN_FILL_CHOOSING', data: { question: '__ and __', words: ['one'] } },
-    typed(''),
+    typed(' '),
   ];
   expect(begin(unknown, ...empty)).toMatchObject({ phase: 'over', rows: [], questions: [] });
 

@@ -1,3 +1,4 @@
+import { isInPlace } from '#/components/sentences/in-place';
 import type { DueEvent } from '#/hooks/due-event';
 import { shuffle } from '#/utils/lists';
 import { asTyped } from '#/utils/texts';
@@ -188,7 +189,7 @@ function checkWords(exercise: Exercise): Exercise {
   const { data } = question;
   if (chosen.length < countBlanks(data)) return exercise;
   const text = fillBlanks(data, (blank) => chosen[blank]!);
-  const isRight = chosen.every((word, blank) => word === data.words?.[blank]);
+  const isRight = chosen.every((word, blank) => isInPlace(word, blank, data.words ?? []));
   return react(change(exercise, { result: 'checked' }), { text, isRight });
 }
 
@@ -216,7 +217,7 @@ function takeAnswer(exercise: Exercise, event: ExerciseEvent): Exercise {
     case 'typed': {
       const { text } = event;
       if (question.type !== 'MIX_LISTEN_FILL_TYPING' || !text.trim()) return exercise;
-      const isRight = asTyped(text.trim()) === asTyped(question.data.answer!);
+      const isRight = asTyped(text) === asTyped(question.data.answer);
       return react(answer(exercise, text), { text, isRight });
     }
     case 'said':

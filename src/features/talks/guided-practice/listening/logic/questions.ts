@@ -1,3 +1,5 @@
+import { asTyped } from '#/utils/texts';
+
 import type { FillChoosingData, ListenQuestion } from '../records';
 
 const BLANK = '__';
@@ -21,7 +23,7 @@ export function isAnswerable({ type, data }: ListenQuestion) {
     case 'MIX_LISTEN_CHOICE':
       return !!data.answers?.length;
     case 'MIX_LISTEN_FILL_TYPING':
-      return !!data.answer;
+      return !!asTyped(data.answer);
     case 'MIX_LISTEN_SPEAK':
       return true;
     default:
