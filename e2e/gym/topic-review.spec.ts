@@ -42,7 +42,7 @@ async function solve(page: Page, { type, data }: PracticeDetail) {
   if (type === 'SHUFFLE_SENTENCE') {
     await pick(page, data?.words ?? []);
   } else {
-    const split = (text = '') => text.replaceAll('.', '').split(' ');
+    const split = (text = '') => text.replace(/[.,?!]/g, '').split(' ');
     const heard = split(data?.sentence);
     await pick(
       page,

@@ -42,6 +42,7 @@ describe('what counts as the same text', () => {
     ['bán', 'bạn', ['typed', 'said']],
     ['A well-known café!', 'a well known cafe', ['said']],
     ['At 5 p.m., Mr. Brown', 'at 5pm mr brown', ['said']],
+    ['Mr. & Mrs. Lee have Ph.D.s', 'mr and mrs lee have phds', ['said']],
     ['1,000 people', '1000 people', ['said']],
     ['Yes.I do:now', 'yes i do now', ['said']],
     ["'Rock 'n' roll' - the students' song", 'rock n roll the students song', ['said']],

@@ -51,13 +51,18 @@ export const asTyped = (text?: string) =>
     .toLowerCase()
     .replaceAll('đ', 'd');
 
-/** A number such as "1,000.5", an abbreviation such as "p.m", or a word such as "don't". */
+/** A number such as "1,000.5", an abbreviation such as "p.m" or "Ph.D", or a word such as "don't". */
 const SAID =
-  /\d+(?:,\d{3})*(?:\.\d+)?|\p{L}(?:\.\p{L})+(?!\p{L})|[\p{L}\p{N}]+(?:'[\p{L}\p{N}]+)*/gu;
+  /\d+(?:,\d{3})*(?:\.\d+)?|(?:ph|\p{L})(?:\.\p{L})+(?!\p{L})|[\p{L}\p{N}]+(?:'[\p{L}\p{N}]+)*/gu;
 
-/** The words that are heard when a text is read aloud. "A well-known café!" has four. */
+/**
+ * The words that are heard when a text is read aloud. "A well-known café!" has four. The dots of "p.m." and
+ * the comma of "1,000" aren't heard.
+ */
 export const wordsSaid = (text?: string) =>
-  (asTyped(text).match(SAID) ?? []).map((word) => word.replace(/(\p{L})\.|,/gu, '$1'));
+  (asTyped(text).replaceAll('&', ' and ').match(SAID) ?? []).map((word) =>
+    word.replace(/(\p{L})\.|,/gu, '$1'),
+  );
 
 /**
  * Replaces every occurrence of a text. Both texts are taken literally: patterns and "$&" have no special

@@ -122,7 +122,10 @@ it.each([
 function isFilledIn(question: ListenQuestion, words: readonly string[]) {
   const events: ExerciseEvent[] =
     question.type === 'MIX_LISTEN_FILL_CHOOSING'
-      ? [...words.map((word): ExerciseEvent => ({ type: 'addWord', word })), 'checkWords']
+      ? [
+          ...words.map((word, blank): ExerciseEvent => ({ type: 'addWord', word, blank })),
+          'checkWords',
+        ]
       : [{ type: 'typed', text: words.join('') }];
   const asked = newExercise({ activity: [question] });
   return !!(['next', 'next', ...events] as const).reduce(runExercise, asked).attempt?.isRight;

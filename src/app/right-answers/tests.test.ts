@@ -1,5 +1,7 @@
+import { isRightFilling } from '#/components/chips/filling';
 import { areInPlace } from '#/components/sentences/in-place';
 import { isPlayable, rightWordsOf } from '#/features/gym/topic-review/exercises/playable';
+import { piecesOf } from '#/features/lessons/word-lessons/steps/rearrange/pieces';
 import { answerCards } from '#/features/sounds/sound-lessons/classic/answer-cards';
 import { isAnswerable as isAnswerableInPlacement } from '#/features/tests/placement-test/questions/answerable';
 import {
@@ -9,7 +11,7 @@ import {
 } from '#/features/tests/placement-test/questions/verdicts';
 import type { LevelQuestionType, LevelTestQuestion } from '#/features/tests/placement-test/records';
 import { isAnswerable } from '#/features/tests/stage-test/logic/content';
-import { isRightSentence, isRightWord } from '#/features/tests/stage-test/questions/verdicts';
+import { isRightSentence } from '#/features/tests/stage-test/questions/verdicts';
 import type { ArrangeQuestion, TestQuestion } from '#/features/tests/stage-test/records';
 import { plainText } from '#/utils/texts';
 
@@ -64,9 +66,13 @@ it('judges what is arranged in the tests at the end of a stage', () => {
     .flatMap(({ sections }) => Object.values(sections).flatMap((section) => section ?? []))
     .filter(({ subtype }) => subtype.includes('arrange')) as (ArrangeQuestion & TestQuestion)[];
   const faults = misjudged(questions, (question) => {
-    const isRight = question.subtype.includes('letter') ? isRightWord : isRightSentence;
     const answers = question.answers as string[];
-    return [isAnswerable(question), isRight(question, answers), isRight(question, turned(answers))];
+    const word = question.true_answer ?? '';
+    const isRight = (pieces: string[]) =>
+      question.subtype === 'vocabulary_arrange_letter'
+        ? isRightFilling(piecesOf({ word, answers: pieces }), { right: word, separator: '' })
+        : isRightSentence(question, pieces);
+    return [isAnswerable(question), isRight(answers), isRight(turned(answers))];
   });
   expect(faults).toEqual([]);
 });

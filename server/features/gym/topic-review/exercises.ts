@@ -15,10 +15,10 @@ const KINDS: ExerciseType[] = ['LEARNING_MEANING', 'LISTENING', 'SHUFFLE_SENTENC
 export const EXERCISES = 2 * KINDS.length;
 
 /**
- * Whether a word can be left out of a sentence or offered as a choice. A capital would give away the answer,
- * and only a full stop may follow a blank.
+ * Whether a word, with the mark that follows it, can be left out of a sentence or offered as a choice. A
+ * capital would give away the answer.
  */
-const isPlain = (word: string) => /^\p{Ll}{2,}\.?$/u.test(word);
+const isPlain = (word: string) => /^\p{Ll}{2,}[.,?!]?$/u.test(word);
 
 /** Wrong choices: words that the sentence doesn't contain. */
 function strangers({ sentence: [en], others }: Taught) {
@@ -36,19 +36,19 @@ function blanksIn(words: string[], round = 0) {
     .slice(round * count, (round + 1) * count);
 }
 
-const hasBlanks = ({ sentence: [en] }: Taught) => blanksIn(en.split(' ')).length > 0;
+const hasBlanks = ({ sentence: [en] }: Taught) => blanksIn(en.split(/\s+/)).length > 0;
 
 function shuffled({ sentence: [en, vi] }: Taught) {
   return {
     description: 'Sắp xếp thành câu tiếng Anh',
     sentence_vi: vi,
-    words: en.split(' '),
+    words: en.split(/\s+/),
   };
 }
 
 function heard(taught: Taught, media: CourseMedia, round: number) {
   const [sentence] = taught.sentence;
-  const words = sentence.split(' ');
+  const words = sentence.split(/\s+/);
   const blanks = blanksIn(words, round);
   return {
     title: 'Nghe và điền từ còn thiếu',
@@ -58,7 +58,7 @@ function heard(taught: Taught, media: CourseMedia, round: number) {
       .map((word, place) => (blanks.includes(place) ? word.replace(/\p{L}+/u, '_') : word))
       .join(' '),
     words: [
-      ...blanks.map((place) => words[place]!.replace('.', '')),
+      ...blanks.map((place) => words[place]!.replace(/[.,?!]$/, '')),
       ...strangers(taught).slice(0, 3),
     ],
   };

@@ -1,4 +1,8 @@
 /** @jest-environment node */
+import {
+  isPlayable,
+  rightWordsOf,
+} from '../../../../src/features/gym/topic-review/exercises/playable';
 import type {
   PracticeExerciseSet,
   PracticeExerciseSummary,
@@ -73,15 +77,11 @@ it('asks nothing that can’t be answered, and nothing twice in a run', () => {
   );
   expect(repeats).toEqual([]);
   const faults = runs.flatMap((run) =>
-    run.filter((exercise) => {
-      if (exercise.type !== 'LISTENING') return false;
-      const { sentence = '', question = '', words = [] } = exercise.data ?? {};
-      const [whole, gapped] = [sentence, question].map((text) =>
-        text.replace(/\./g, '').split(' '),
-      );
-      const missing = whole!.filter((_, place) => gapped![place] === '_');
-      return !missing.length || !missing.every((word) => words.includes(word));
-    }),
+    run.filter(
+      (exercise) =>
+        exercise.type === 'LISTENING' &&
+        !(isPlayable(exercise) && rightWordsOf(exercise.data!).length),
+    ),
   );
   expect(faults).toEqual([]);
 });

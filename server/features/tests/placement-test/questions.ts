@@ -42,7 +42,7 @@ function fill(
 const build = (meaning: string, sentence: string): Draft => ({
   type: 'knowledge2',
   description: `Xếp thành câu “${meaning}”`,
-  answer_obfuscate: mixed(sentence.split(' ')),
+  answer_obfuscate: mixed(sentence.split(/\s+/)),
   answer_right: [sentence],
 });
 
@@ -73,7 +73,7 @@ function listeningQuestions(media: LessonMedia) {
         type: 'listening1',
         description: 'Nghe và xếp lại câu',
         audio: media.voice(said),
-        answer_obfuscate: mixed([...sentence.split(' '), ...others]),
+        answer_obfuscate: mixed([...sentence.split(/\s+/), ...others]),
         answer_right: [sentence],
       };
     },

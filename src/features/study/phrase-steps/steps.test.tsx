@@ -333,6 +333,13 @@ describe('the chat about an idea', () => {
     },
   );
 
+  it('marks a word as said even if only a part of it was hidden', async () => {
+    await open('EXTEND_IDEA_QNA', { ...replies, sentences: ['She <hide>work</hide>s.'] });
+    await say('she works');
+    await pass(1000);
+    expect(['She', 'work', 's.'].map(colorOf)).toEqual(Array(3).fill(CommonColors.green));
+  });
+
   it('scores an answer once the hint is hidden, and plays no reply during the next recording', async () => {
     const { saves } = await open('EXTEND_IDEA_QNA', idea);
     await press('Gợi ý');

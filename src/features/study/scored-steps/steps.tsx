@@ -1,5 +1,6 @@
 import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 import type { StepPlayers, StudyStepProps } from '#/features/study/study-lessons/step';
+import { plainText } from '#/utils/texts';
 
 import type { LearningCardData } from './card/card';
 import { LearnWordPronounceTab } from './card/LearnWordPronounceTab';
@@ -14,21 +15,21 @@ import { SpeakWord, type SpeakWordData } from './prompt/SpeakWord';
 // no take could be scored.
 export default {
   LEARNING_CARD: ({ onNext, ...step }: StudyStepProps<LearningCardData>) =>
-    step.data.data.sentence_en?.trim() ? (
+    plainText(step.data.data.sentence_en) ? (
       <LearnWordPronounceTab {...step} toNextModule={onNext} />
     ) : (
       <NextQuestion onNext={onNext} />
     ),
 
   SPEAKING_PHRASE: (step: StudyStepProps<TranslatePhraseData>) =>
-    phraseOf(step.data.data).trim() ? (
+    plainText(phraseOf(step.data.data)) ? (
       <LearnTranslatePhrase {...step} />
     ) : (
       <NextQuestion onNext={step.onNext} />
     ),
 
   SPEAKING_WORD: ({ data, onNext }: StudyStepProps<SpeakWordData>) =>
-    data.data.word?.trim() ? (
+    plainText(data.data.word) ? (
       <SpeakWord data={data} onNext={onNext} />
     ) : (
       <NextQuestion onNext={onNext} />

@@ -18,6 +18,7 @@ it.each([
   ['Tea', ['tea', '(', '.', ''], undefined],
   ['Don’t!', ["Don't"], "Don't"],
   ['cafés', ['caf', 'café'], undefined],
+  ['5,', [15, 5], '5'],
   ['café,'.normalize('NFD'), ['caf', 'café'], 'café'],
 ])('finds the stressed word in %j, if it contains one of %j', (word, stressed, found) => {
   expect(stressOf(word, stressed)).toBe(found);
@@ -25,10 +26,10 @@ it.each([
 
 it.each([
   ['Don’t!', 75],
-  ['café', 50],
+  ['<underline>café</underline>,', 50],
   ['Well', undefined],
   ['else', undefined],
-])('finds the score of %j, whatever its capitals, accents and punctuation', (word, score) => {
+])('finds the score of %j, whatever its capitals, accents, punctuation and tags', (word, score) => {
   const scores = [
     { word: "don't", score: 0.75 },
     { word: 'cafe', score: 0.5 },

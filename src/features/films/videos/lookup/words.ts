@@ -1,3 +1,4 @@
+import { withoutTags } from '#/components/markup/parse-markup';
 import { plainText, wordsSaid } from '#/utils/texts';
 
 import type { WordScore } from '../records';
@@ -11,15 +12,18 @@ export const wordsOf = (sentence = ''): string[] =>
 
 const bare = (word: string) => plainText(word).replace(/[^\p{L}\p{N}'-]/gu, '');
 
-/** Returns the stressed word that `word` contains, such as "coffee" for "coffee,". */
-export const stressOf = (word: string, stressed: readonly string[]) =>
-  stressed.find((each) => {
+/**
+ * Returns the stressed word that `word` contains, such as "coffee" for "coffee,". The server may send one that
+ * consists of digits as a number.
+ */
+export const stressOf = (word: string, stressed: readonly (string | number)[]) =>
+  stressed.map(String).find((each) => {
     const stress = bare(each);
     const whole = new RegExp(`(?<![\\p{L}\\p{N}])${stress}(?![\\p{L}\\p{N}])`, 'u');
     return stress && whole.test(bare(word));
   });
 
-const said = (word?: string) => wordsSaid(word).join(' ');
+const said = (word = '') => wordsSaid(withoutTags(word)).join(' ');
 
 /** The score of a word, in percent. */
 export function scoreOf(word: string, scores: readonly WordScore[]) {

@@ -6,12 +6,9 @@ type RightAnswers = Pick<PictureChoiceData, 'true_answer'> &
   Pick<SentencesChoiceData, 'true_answers'>;
 
 /** Whether a drill's answer is right, even if the course spells it in another way there. */
-export function isRight(
-  answer: string,
-  { true_answer, true_answers = [true_answer ?? ''] }: RightAnswers = {},
-) {
+export function isRight(answer: string, { true_answer, true_answers = [] }: RightAnswers = {}) {
   const text = plainText(answer);
-  return text !== '' && true_answers.some((right) => plainText(right) === text);
+  return text !== '' && [true_answer, ...true_answers].some((right) => plainText(right) === text);
 }
 
 /** The texts to choose from. A text that occurs twice is offered only once. */

@@ -7,6 +7,7 @@ const { jade_green1: jade, blue1: blue, black } = CommonColors;
 it.each([
   ['_(b)S_ + _(g)V_ + _O_', ['(b)S', '(g)V', 'O']],
   ['_ would like _', ['would like']],
+  ['_S_\u00a0+  _V_\n', ['S', 'V']],
   ['_S_ _V+ing_', ['S', '', 'V+ing']],
   ['no underscores', ['no underscores']],
   [undefined, []],

@@ -11,7 +11,11 @@ export const withoutMarkers = (text: string) => text.replace(/\([bg]\)/g, '');
 
 /** The parts of a structure, still with their colour markers and spaces. */
 export const untrimmedPartsOf = (structure?: StructureText) =>
-  (structure ?? '').replaceAll(' + ', '').split('_').filter(Boolean);
+  (structure ?? '')
+    .trim()
+    .replace(/\s+\+\s+/g, '')
+    .split('_')
+    .filter(Boolean);
 
 export const partsOf = (structure?: StructureText) =>
   untrimmedPartsOf(structure).map((part) => part.trim());

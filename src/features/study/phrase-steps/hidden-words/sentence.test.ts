@@ -24,6 +24,7 @@ it.each<[string, string | undefined, Mapping, string]>([
   ['Ann and Ben', 'Ben Ann', {}, 'and'],
   ['I’m  “fine”:\u00a0a well-known café… ', "i'm fine a well known cafe", {}, ''],
   ['A well-known bar', 'a known bar', {}, 'well-known'],
+  ['My e-mail', 'my email', {}, ''],
   ['We’re off at six', 'we are of at 6', { 'We Are': 'we’re', of: 'off', 6: 'Six' }, ''],
 ])(
   'for the sentence %p, the spoken %p and the mapping %p, marks these words as not said: %p',
@@ -34,7 +35,7 @@ it.each<[string, Mapping, string]>([
   ['2 and 2, not 22', { 2: 'two' }, 'two and 2 not 22'],
   ['i am', { am: 'is', 'I is': 'I’m' }, "i'm"],
   ['axm at 6 a.m.', { 'a.m.': 'early' }, 'axm at 6 early'],
-  ['5 dollars', { '': 'x', ' ': 'x', '(': 'x', dollars: '$& coins' }, '5 coins'],
+  ['5 dollars', { '': 'x', ' ': 'x', '(': 'x', dollars: '$& coins' }, '5 and coins'],
 ])('in %p, replaces what the mapping %p contains: %p', (spoken, mapping, result) =>
   expect(spokenWords(spoken, mapping).join(' ')).toBe(result),
 );
@@ -50,6 +51,7 @@ it.each([
   ['Yes – I do.', 'yes i do', 100],
   ['Yes – I do !', 'i do', 66],
   ['...', 'yes', 0],
+  [15, '15', 100],
 ])(
   "doesn't count separate punctuation as a word: for %p, saying %p scores %p",
   (sentence, spoken, score) => expect(scoreOf(markWords(wordsOf(sentence), spoken))).toBe(score),

@@ -7,8 +7,12 @@ export type WordMapping = Record<string, string>;
 
 /**
  * Splits a text at its spaces, of any kind. Extra spaces don't become words, because nobody could say them.
+ * The server may send a text of digits as a number.
  */
-export const wordsOf = (text = '') => text.split(/\s+/).filter((word) => plainText(word));
+export const wordsOf = (text: string | number = '') =>
+  String(text)
+    .split(/\s+/)
+    .filter((word) => plainText(word));
 
 /**
  * Returns for each word whether it is hidden. `pieces` are the words of a copy of the sentence in which
@@ -69,9 +73,12 @@ export function markWords(
 ): Mark[] {
   // With { to: "two" }, a "to" that was heard may be either word of "I want to buy two".
   const heard = [...wordsSaid(textsSpoken), ...spokenWords(textsSpoken, wordMapping)];
+  const isHeard = (word: string) => heard.includes(word);
   return listText.map((text) => {
     const words = wordsSaid(text);
-    return words.length > 0 ? words.every((word) => heard.includes(word)) : undefined;
+    if (words.length === 0) return undefined;
+    // For "e-mail", speech recognition may write "email".
+    return words.every(isHeard) || isHeard(words.join(''));
   });
 }
 

@@ -40,7 +40,7 @@ export function soundRows({ letters = [] }: WordRecord, guides: IpaGuide): Sound
       ...row,
       verdict: `${score}%`,
       color: score < WEAK_SCORE ? '#E6592C' : '#E5A72B',
-      guide: guides.findLast(({ ipa }) => plainText(ipa) === plainText(row.sound))?.guide,
+      guide: guides.findLast(({ ipa }) => ipa && plainText(ipa) === plainText(row.sound))?.guide,
     };
   });
 }

@@ -28,7 +28,7 @@ export function FillChoosingAnswer({ data, chosen, send }: Props) {
       isSmall
       words={words}
       placed={placed}
-      onFill={(word) => send({ type: 'addWord', word })}
+      onFill={(word) => send({ type: 'addWord', word, blank: chosen.length })}
       style={styles.bank}
     >
       <Pressable

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { PlacedWord } from '#/components/word-bank/answer';
 import type { DragDropHandle } from '#/components/word-bank/props';
 import { SentenceBank, withRemoveKey } from '#/components/word-bank/SentenceBank';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -32,6 +33,8 @@ const rightWords = (words: readonly string[]): ArrangedWords => ({
   answeredWords: words.map((word, place) => ({ word, order: place, id: place })),
 });
 
+const textsOf = (placed: readonly PlacedWord[]) => placed.map(({ word }) => word);
+
 /**
  * A sentence that the learner builds from its words. The verdict is hidden until they look back at the
  * finished test.
@@ -44,6 +47,9 @@ export function ArrangeStep({ step, words, isOpenEnded = false, ...parts }: Prop
   const isWhole = placed >= (isOpenEnded ? 1 : words.length);
   const saved = isShowResult ? (data.selected ?? rightWords(answers)) : undefined;
   const arrAnswer = saved?.arrAnswer ?? withRemoveKey(words);
+  // Capitals count for the bank, but not for the verdict: "the" and "The" may have changed places.
+  const own = textsOf(saved?.answeredWords ?? []);
+  const rightAnswers = isRightSentence(data, own) ? own : answers;
 
   const read = () => bank.current?.getAnsweredWords() ?? [];
   const count = () => setPlaced(read().length);
@@ -52,10 +58,7 @@ export function ArrangeStep({ step, words, isOpenEnded = false, ...parts }: Prop
     const answeredWords = read();
     return {
       fields: { selected: { arrAnswer, answeredWords } },
-      isRight: isRightSentence(
-        data,
-        answeredWords.map(({ word }) => word),
-      ),
+      isRight: isRightSentence(data, textsOf(answeredWords)),
     };
   }
 
@@ -65,7 +68,7 @@ export function ArrangeStep({ step, words, isOpenEnded = false, ...parts }: Prop
         <SentenceBank
           ref={bank}
           words={arrAnswer}
-          rightAnswers={answers}
+          rightAnswers={rightAnswers}
           selected={saved?.answeredWords}
           isShowResult={isShowResult || null}
           autoCheck={false}

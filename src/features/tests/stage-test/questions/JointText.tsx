@@ -1,7 +1,5 @@
-import { EMPTY } from '#/components/chips/filling';
+import { EMPTY, isRightFilling } from '#/components/chips/filling';
 import { GapText } from '#/components/chips/GapText';
-
-import { isRightWord } from './verdicts';
 
 interface Props {
   /** The sentence. Its gap is written as one or more "_". */
@@ -15,7 +13,7 @@ interface Props {
 
 /** A sentence with a gap, and the pieces that the learner has put into it. */
 export function JointText({ content, right, pieces, isHandleResule = false }: Props) {
-  const verdict = isRightWord({ true_answer: right }, pieces) ? 'right' : 'wrong';
+  const isRight = isRightFilling(pieces, { right: right ?? '', separator: '' });
   return (
     <GapText
       content={content ?? ''}
@@ -24,7 +22,7 @@ export function JointText({ content, right, pieces, isHandleResule = false }: Pr
         ...EMPTY,
         pieces,
         isWhole: isHandleResule,
-        verdict: isHandleResule ? verdict : undefined,
+        verdict: isHandleResule ? (isRight ? 'right' : 'wrong') : undefined,
       }}
     />
   );

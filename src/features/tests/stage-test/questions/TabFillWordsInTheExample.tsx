@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
+import { isRightFilling } from '#/components/chips/filling';
 import { PieceBank } from '#/components/chips/PieceBank';
+import { piecesOf } from '#/features/lessons/word-lessons/steps/rearrange/pieces';
 import { useShuffled } from '#/hooks/shuffled';
 
 import { QuestionFrame } from '../parts/QuestionFrame';
@@ -8,7 +10,6 @@ import type { StageTestQuestionProps } from '../question';
 import type { QuestionOf } from '../records';
 import { JointText } from './JointText';
 import { useRevealed } from './use-revealed';
-import { isRightWord } from './verdicts';
 
 const RIGHT_AFTER = 3000;
 
@@ -26,12 +27,15 @@ export function TabFillWordsInTheExample(
   const [used, setUsed] = useState<readonly number[]>([]);
   const isRevealed = useRevealed(isShowResult, RIGHT_AFTER);
 
-  const filled = used.map((place) => answers[place]!);
+  const filled = piecesOf({
+    word: true_answer,
+    answers: used.map((place) => answers[place]),
+  });
   const saved = isRevealed ? true_answer : (data.selected ?? true_answer);
 
   const answer = () => ({
     fields: { answers, selected: filled.join('') },
-    isRight: isRightWord(data, filled),
+    isRight: isRightFilling(filled, { right: true_answer, separator: '' }),
   });
 
   return (

@@ -138,9 +138,9 @@ const cases: Record<Code, Case> = {
     ],
   },
   vocabulary_arrange_letter: {
-    question: { question: 'I drink ___.', answers: ['t', 'e', 'a'], true_answer: 'tea' },
+    question: { question: 'I drink ___.', answers: ['t', ' e', 'a'], true_answer: 'tea' },
     answer: () => press('a', 'Xoá', 't', 'a', 'e'),
-    saved: { answers: ['a', 'e', 't'], selected: 'tae' },
+    saved: { answers: ['a', ' e', 't'], selected: 'tae' },
     isRight: false,
     replay: seen('tae', 'tea'),
     replays: [['tae'], ['tea']],
@@ -268,6 +268,24 @@ it.each(Object.entries(cases) as [Code, Case][])(
     expect(replay()).toEqual(RIGHT[code]);
   },
 );
+
+it('shows a right sentence in green, even if "No" and "no" have changed places', () => {
+  const question = { answers: ['No', 'means', 'no'], true_answer: 'No means no' };
+  const view = show('vocabulary_arrange_word', question);
+  place('no', 'means', 'No');
+  fireEvent.press(next());
+  const { data, score } = saveData.mock.lastCall![0];
+  expect(score).toBe(1);
+  view.unmount();
+
+  show('vocabulary_arrange_word', kept(data), true);
+  pass(17);
+  expect(verdicts()).toEqual([
+    'no, từ thứ 1 trong câu: đúng',
+    'means, từ thứ 2 trong câu: đúng',
+    'No, từ thứ 3 trong câu: đúng',
+  ]);
+});
 
 it('opens the way on once a take has been scored, and blocks it while another is recorded or scored', () => {
   show('speaking_normal', { word: 'tea' });

@@ -1,3 +1,5 @@
+import { plainText } from '#/utils/texts';
+
 import type { Card } from './cards';
 
 /**
@@ -17,7 +19,7 @@ function heightOf(text: string | undefined, { size, line }: typeof MAIN, cardWid
   const lettersInLine = (cardWidth * TEXT_SHARE) / (size * LETTER);
   let lines = 0;
   let free = 0;
-  for (const { length } of text.split(/\s+/)) {
+  for (const { length } of plainText(text).split(' ')) {
     if (length > free) {
       lines += 1;
       free = lettersInLine;

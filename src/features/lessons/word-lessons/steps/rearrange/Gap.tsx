@@ -57,7 +57,7 @@ export function LetterGap({ ref, sentence, answer, revealsAnswer, ...host }: Pro
  * Matches a box and the spaces between it and a punctuation mark. The server puts spaces around every box,
  * but none belong before a punctuation mark.
  */
-const BEFORE_MARK = /_\s+(?=[,.;:!?])/g;
+const BEFORE_MARK = /_\s+(?=[,.;:!?…])/g;
 
 /**
  * Makes sure that the sentence has a box for each word, because otherwise it could never be filled. A single

@@ -85,10 +85,9 @@ test('equal pieces are used separately, an empty piece is a space, and the last 
   expect(sounds()).toEqual([Sounds.right]);
 });
 
-test('a piece that is pressed twice before the next render is used once', () => {
-  const { counts } = show();
-  act(() => press('mu', 'mu'));
-  press('si', 'c');
+test('presses before the next render neither use a piece twice nor add one to a complete answer', () => {
+  const { counts } = show({ data: { ...WORD, answers: [...WORD.answers, 'zz'] } });
+  act(() => press('mu', 'mu', 'si', 'c', 'zz'));
   expect(counts()).toEqual([2, 5]);
 });
 

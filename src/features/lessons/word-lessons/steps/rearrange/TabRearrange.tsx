@@ -29,7 +29,7 @@ import { useSavePractice } from '../save-practice';
 import { SpeakComponent } from '../speak/SpeakComponent';
 import { StepMedia, VIDEO_HEIGHT } from '../StepMedia';
 import { LetterGap, TRIES, WordGap, type GapHandle } from './Gap';
-import { isBuiltOfWords, piecesOf } from './pieces';
+import { isBuiltOfWords, isComplete, piecesOf } from './pieces';
 
 export type TabRearrangeProps = StepProps<
   | 'type'
@@ -85,6 +85,8 @@ export function TabRearrange({
   /** The pieces in the gap, in order, as indexes in `pieces`. */
   const [used, setUsed] = useState<readonly number[]>([]);
   const [isLocked, setLocked] = useState(false);
+  const answer = plainText(data.word);
+  const textsAt = (places: readonly number[]) => places.map((place) => pieces[place]!);
 
   const pauseVideo = () => video.current?.handleChangePause(true);
   const takeSpoken = useHeldVerdict(isLocked, (isRight) => gap.current?.fillSpoken(isRight));
@@ -102,9 +104,16 @@ export function TabRearrange({
 
   // While the input is locked, the gap still shows the last try.
   const fillGap = useEffectEvent(() => {
-    if (!isLocked) gap.current?.fill(used.map((place) => pieces[place]!));
+    if (!isLocked) gap.current?.fill(textsAt(used));
   });
   useLayoutEffect(() => fillGap(), [used]);
+
+  const addPiece = (_: string, place: number) =>
+    setUsed((before) => {
+      // The learner may press several times before the next render.
+      const isSpare = before.includes(place) || isComplete(textsAt(before), answer, practice.type);
+      return isSpare ? before : [...before, place];
+    });
 
   function handleAfterFill(attempt: number, isRight: boolean) {
     const isKnown = isRight && attempt === 1;
@@ -139,10 +148,7 @@ export function TabRearrange({
           pieces={pieces}
           used={used}
           isLocked={isLocked}
-          onAdd={(_, place) =>
-            // Ignores a second tap on the same piece before the next render.
-            setUsed((before) => (before.includes(place) ? before : [...before, place]))
-          }
+          onAdd={addPiece}
           onRemove={() => setUsed((before) => before.slice(0, -1))}
           style={styles.pieces}
         />
@@ -174,7 +180,7 @@ export function TabRearrange({
       <Gap
         ref={gap}
         sentence={data.sentence ?? ''}
-        answer={plainText(data.word)}
+        answer={answer}
         audio={data.audio}
         revealsAnswer={revealsAnswer}
         handleAfterFill={handleAfterFill}

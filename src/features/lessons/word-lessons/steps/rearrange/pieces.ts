@@ -18,7 +18,7 @@ export const isBuiltOfWords = (type?: LessonKind) => PHRASE_KINDS.includes(type)
 export function piecesOf({ word, answers = [] }: { word?: string; answers?: readonly unknown[] }) {
   const answer = plainText(word);
   return answers
-    .filter((piece) => typeof piece === 'string')
+    .filter((piece) => typeof piece !== 'object')
     .map((piece) => {
       // The marks keep the spaces at the ends, which `plainText` would cut off.
       const text = plainText(`|${piece}|`).slice(1, -1);
@@ -27,13 +27,14 @@ export function piecesOf({ word, answers = [] }: { word?: string; answers?: read
 }
 
 /**
- * Whether there are enough pieces for a try to be judged: as many letters as the word has, or a piece for
+ * Whether there are enough pieces for a try to be judged: as many letters as the answer has, or a piece for
  * each word of a phrase.
  */
+export const isComplete = (pieces: readonly string[], answer: string, type?: LessonKind) =>
+  isBuiltOfWords(type) ? pieces.length >= answer.split(' ').length : isLongEnough(pieces, answer);
+
+/** Whether the exercise has enough pieces for its word or phrase. */
 export function canBeArranged(data: LearnStepData, type?: LessonKind) {
   const word = plainText(data.word);
-  const pieces = piecesOf(data);
-  return isBuiltOfWords(type)
-    ? !!word && pieces.length >= word.split(' ').length
-    : isLongEnough(pieces, word);
+  return word !== '' && isComplete(piecesOf(data), word, type);
 }

@@ -3,24 +3,40 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/Text';
 import { ratioW } from '#/theme/scale';
 
-import { markWords, type WordMapping } from '../../hidden-words/sentence';
-import { STEP, type PracticeEntry, type Step } from './practice';
-import { TextPracticeWord, type MarkWords } from './TextPracticeWord';
+import { markWords, type Mark, type WordMapping } from '../../hidden-words/sentence';
+import { STEP, type PracticeEntry, type PracticeSegment, type Step } from './practice';
+import { TextPracticeWord } from './TextPracticeWord';
 
 interface EntryProps {
   data: PracticeEntry;
   step: Step;
-  mark: MarkWords;
+  /** Tells which words were said. */
+  mark: (words: readonly string[]) => Mark[];
 }
 
+const textOf = (segments: readonly PracticeSegment[]) => segments.map(({ text }) => text).join('');
+
 /** A sentence, or the linking word, which is never hidden. */
-function TextPracticeSpeak({ data, step, mark }: EntryProps) {
-  const ownStep = data.type === 'LINK_WORD' && step !== STEP.RESULT ? STEP.HINT : step;
+function TextPracticeSpeak({ data: { type, segments }, step, mark }: EntryProps) {
+  const ownStep = type === 'LINK_WORD' && step !== STEP.RESULT ? STEP.HINT : step;
+
+  /** The words of a segment. If only a part of a word is hidden, the whole word is taken. */
+  function wordsAt(index: number) {
+    const [before] = textOf(segments.slice(0, index)).match(/\S*$/)!;
+    const [after] = textOf(segments.slice(index + 1)).match(/^\S*/)!;
+    return `${before}${segments[index]!.text}${after}`.split(/\s+/);
+  }
+
   return (
     <View style={styles.entry}>
-      {data.segments.map((segment, index) => (
-        // The key contains the step, so that each step picks a new random letter to show.
-        <TextPracticeWord key={`${ownStep}:${index}`} data={segment} step={ownStep} mark={mark} />
+      {segments.map((segment, index) => (
+        <TextPracticeWord
+          // The key contains the step, so that each step picks a new random letter to show.
+          key={`${ownStep}:${index}`}
+          data={segment}
+          step={ownStep}
+          marks={mark(wordsAt(index))}
+        />
       ))}
     </View>
   );

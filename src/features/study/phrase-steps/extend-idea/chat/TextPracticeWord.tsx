@@ -53,20 +53,17 @@ function Word({ word, type, step, isMatched, isBeforeBlank }: WordProps) {
   );
 }
 
-export type MarkWords = (words: readonly string[]) => Mark[];
-
 interface Props {
   data: PracticeSegment;
   step: Step;
-  /** Tells which words were said. They are shown in green. */
-  mark: MarkWords;
+  /** For each word, whether it was said. Such words are shown in green. */
+  marks: readonly Mark[];
 }
 
 /** The words of a segment as separate elements, so that a line can break between them. */
-export function TextPracticeWord({ data: { text, type }, step, mark }: Props) {
+export function TextPracticeWord({ data: { text, type }, step, marks }: Props) {
   // If the segment begins with a space, its first word is empty.
   const units = [...text.matchAll(/(\S*)(\s+|$)/g)].filter(([unit]) => unit);
-  const marks = mark(units.map(([, word = '']) => word));
   return units.map(([, word = '', blank], place) => (
     <Word
       key={place}

@@ -40,7 +40,7 @@ test.each([
 test.each([
   ['Goes.', 'goes', true],
   [' To go home! ', 'to go home', true],
-  ['go es', 'goes', false],
+  ['my email', 'my e-mail', true],
   [undefined, '7', false],
   ['I am 5', 'I am 15', false],
   ['its well known', 'It’s  well-known…', true],

@@ -1,3 +1,4 @@
+import { bubbleOf } from '../question-bubble';
 import type { ListenQuestion, MixListenData } from '../records';
 import { newExercise, runExercise, type Exercise, type ExerciseEvent } from './exercise';
 
@@ -68,22 +69,28 @@ test('a question follows the sentence that it is about, and is asked up to three
 });
 
 test('words fill the blanks in order, and the last wrong answer reveals the sentence', () => {
-  const add = (word: string): ExerciseEvent => ({ type: 'addWord', word });
+  const add = (word: string, blank: number): ExerciseEvent => ({ type: 'addWord', word, blank });
   let { exercise } = settle(begin(blanks));
-  // The words can't be checked while one is missing, and a third word finds no blank.
-  exercise = run(exercise, add('a'), 'checkWords', add('a'), 'removeWord', add('the'), add('the'));
+  // The words can't be checked while one is missing, and a second press on a word adds nothing.
+  exercise = run(exercise, add('a', 0), 'checkWords', add('a', 0));
+  exercise = run(exercise, add('a', 1), 'removeWord', add('the', 1));
   expect(exercise.rows[0]).toEqual({ id: 0, question: blanks, chosen: ['a', 'the'] });
 
   for (const _ of 'abc') {
-    exercise = settle(run(exercise, add('a'), add('the'), 'checkWords')).exercise;
+    exercise = settle(run(exercise, add('a', 0), add('the', 1), 'checkWords')).exercise;
   }
   const asked = exercise.rows.filter((row) => 'question' in row);
   expect(asked.map(({ result }) => result)).toEqual(['checked', 'checked', 'solved']);
   expect(exercise).toMatchObject({ phase: 'over', kept: { text: 'a cat, the dog' } });
 
   ({ exercise } = settle(begin(blanks)));
-  exercise = run(exercise, add('the'), add('a'), 'checkWords');
+  exercise = run(exercise, add('the', 0), add('a', 1), 'checkWords');
   expect(settle(exercise)).toMatchObject({ passed: ['yes.mp3'], exercise: { phase: 'over' } });
+});
+
+test('a word that ends in a line break is coloured like any other', () => {
+  const { text } = bubbleOf({ question: blanks, chosen: ['the\n'] });
+  expect(text).toBe('<chosen>the</chosen> cat, ___ dog');
 });
 
 test.each([

@@ -73,7 +73,8 @@ export type ExerciseEvent =
   | 'pass'
   /** A spoken answer couldn't be judged. */
   | 'unjudged'
-  | { type: 'addWord'; word: string }
+  /** A word has been put into the blank with this index. */
+  | { type: 'addWord'; word: string; blank: number }
   | { type: 'choose'; card: Choice }
   | { type: 'typed'; text: string }
   | { type: 'said'; text: string }
@@ -206,8 +207,8 @@ function takeAnswer(exercise: Exercise, event: ExerciseEvent): Exercise {
 
   switch (event.type) {
     case 'addWord':
-      if (question.type !== 'MIX_LISTEN_FILL_CHOOSING') return exercise;
-      if (chosen.length === countBlanks(question.data)) return exercise;
+      // If a word is pressed twice before the next render, both presses are for the same blank.
+      if (event.blank !== chosen.length) return exercise;
       return change(exercise, { chosen: [...chosen, event.word] });
     case 'choose': {
       const { card } = event;
