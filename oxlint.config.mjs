@@ -46,6 +46,7 @@ const facilities = Object.entries({
   'expo-audio': 'a player of #/media (its README tells which), or #/platform/microphone',
   'expo-clipboard': '#/platform/sharing',
   'expo-file-system': '#/media/files, #/media/download or #/platform/files',
+  'expo-image': '#/platform/drawing/image',
   'expo-image-picker': '#/platform/files',
   'expo-media-library': '#/platform/files/gallery',
   'expo-notifications': '#/platform/push',

@@ -10,7 +10,7 @@ test('the title of a stage opens the map, where another stage is picked', async 
   await server.standAt({ road: 'TU_VUNG', level: 9 });
   await button(page, 'Bắt đầu ngay').click();
   await button(page, 'Một ngày của bạn').click();
-  await expect(button(page, 'Chặng 2: Một ngày của bạn')).toHaveAttribute('aria-selected', 'true');
+  await expect(button(page, 'Chặng 2: Một ngày của bạn')).toHaveAttribute('aria-pressed', 'true');
   await expect(button(page, 'Chặng 3: Ra phố và đi xa')).toBeDisabled();
 
   await button(page, 'Chặng 1: Gần gũi quanh ta').click();

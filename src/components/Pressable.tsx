@@ -63,8 +63,9 @@ export function Pressable({
       accessibilityRole={role}
       accessibilityLabel={label}
       accessibilityHint={hint}
-      aria-selected={selected}
-      // ARIA describes a button as pressed, not as selected.
+      // In browsers, tabs are selected and buttons are pressed. Phones ask this state about both.
+      accessibilityState={{ selected }}
+      aria-selected={role === 'tab' ? selected : undefined}
       aria-pressed={role === 'button' ? selected : undefined}
       aria-checked={checked}
       aria-expanded={expanded}

@@ -24,7 +24,7 @@ export interface RequestPayload<Data = void, Result = unknown> {
 /** The saga that carries out a request and runs its callbacks. */
 export type Handler<Payload> = (payload: Payload) => Generator<unknown, void, never>;
 
-export const isSuccess = (reply: ApiResponse) => Number(reply.status) === 200;
+export const isSuccess = ({ status }: Pick<ApiResponse, 'status'>) => Number(status) === 200;
 
 /**
  * Turns anything that was thrown into what `onFail` receives. An error's text becomes the `cause`, because a

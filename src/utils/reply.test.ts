@@ -37,11 +37,9 @@ describe('a scrambled reply', () => {
   });
 
   it.each([{}, { data: '' }, { data: scramble(settings.KEY_XOR_ENCODE, null) }])(
-    'fails if it has no record: %j',
-    (reply) => {
-      const { response, audio } = checkErrorCode(reply, true);
-      expect(response).toBeUndefined();
-      expect(audio).toBeNull();
+    'is thrown if it has no record: %j',
+    async (reply) => {
+      await expect(async () => checkErrorCode(reply, true)).rejects.toBe(reply);
     },
   );
 

@@ -42,7 +42,7 @@ export interface CheckErrorCodeResult<Response> {
   message?: Status;
   response: Response;
 }
-export interface UnscrambledResult<Content> extends CheckErrorCodeResult<Content | undefined> {
+export interface UnscrambledResult<Content> extends CheckErrorCodeResult<Content> {
   audio: Content | null;
 }
 
@@ -63,7 +63,8 @@ function messageOf(reply: JudgedReply) {
 
 /**
  * Picks the message for a reply. With `isScrambled`, the reply's `data` is unscrambled first, and the record
- * inside decides. Throws if that text can't be read.
+ * inside decides. Throws if that text can't be read. If there is no record, throws the reply itself: that is a
+ * failed request, while an `Error` would be reported as a fault of the app.
  */
 export function checkErrorCode<Reply extends JudgedReply>(
   reply: Reply,
@@ -76,11 +77,10 @@ export function checkErrorCode<Content extends JudgedReply>(
 export function checkErrorCode(reply: JudgedReply, isScrambled = false) {
   if (!isScrambled) return { message: messageOf(reply), response: reply };
 
-  // A reply that never arrived has no data. This is a failure without a message.
-  if (reply.data === undefined || reply.data === '') return { response: undefined, audio: null };
-
-  const record = decrypt<JudgedReply | null>(settings.KEY_XOR_ENCODE, reply.data as string);
-  if (record?.success) return { message: MESSAGE_CODES.CODE_200, response: record, audio: record };
-  const status = record ? innerStatus(record) || record.status : undefined;
-  return { message: getErrorMessage(status), response: record ?? undefined, audio: null };
+  const { data } = reply;
+  const record = data ? decrypt<JudgedReply | null>(settings.KEY_XOR_ENCODE, data as string) : null;
+  if (!record) throw reply;
+  if (record.success) return { message: MESSAGE_CODES.CODE_200, response: record, audio: record };
+  const message = getErrorMessage(innerStatus(record) || record.status);
+  return { message, response: record, audio: null };
 }

@@ -1,7 +1,7 @@
-import { Image, type ImageProps } from 'expo-image';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Grayscale } from '#/platform/drawing/grayscale';
+import { Image, type ImageProps } from '#/platform/drawing/image';
 import { absoluteStyle } from '#/theme/sizes';
 
 interface Props extends Omit<ImageProps, 'style'> {

@@ -21,6 +21,7 @@ export function Spinner({
     <Turning
       ms={TURN_MS}
       accessibilityRole="progressbar"
+      accessibilityLabel="Đang tải"
       style={[{ width: size, height: size }, style]}
     >
       <Svg width={size} height={size} viewBox="0 0 24 24">

@@ -1,4 +1,3 @@
-import { Image, type ImageSource } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useState, type ReactNode } from 'react';
 import {
@@ -11,6 +10,7 @@ import {
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { Images } from '#/assets/images';
+import { Image, type ImageSource } from '#/platform/drawing/image';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';

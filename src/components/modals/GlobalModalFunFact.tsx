@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { useBlockBack } from '#/hooks/back-press';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { isIphoneX, ratioW } from '#/theme/scale';
 

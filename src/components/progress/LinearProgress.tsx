@@ -66,6 +66,7 @@ export function LinearProgress({
     <View
       accessible
       accessibilityRole="progressbar"
+      accessibilityLabel="Tiến trình bài học"
       aria-valuemin={0}
       aria-valuenow={Math.round(percent)}
       aria-valuemax={100}

@@ -12,7 +12,7 @@ import { HeaderIcon } from '../headers/HeaderIcon';
 const TITLE_ROOM = 22;
 
 interface Props {
-  /** The name of the current phase, for screen readers. */
+  /** The name of the current phase, for screen readers. Absent until the phases have loaded. */
   title?: string;
   now: number;
   total: number;
@@ -49,7 +49,7 @@ export function RoadHeader({
         <View
           accessible
           accessibilityRole="progressbar"
-          aria-label={title}
+          aria-label={title || 'Tiến trình bài học'}
           aria-valuemin={0}
           aria-valuenow={now}
           aria-valuemax={total}

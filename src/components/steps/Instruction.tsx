@@ -7,6 +7,7 @@ import { ratioW } from '#/theme/scale';
 import { Text } from '../Text';
 
 interface Props {
+  /** Without a text, nothing is shown. */
   text?: string | null;
   /** Shown instead of `text`. Unlike `text`, it isn't put in capitals. */
   children?: ReactNode;
@@ -14,11 +15,15 @@ interface Props {
 }
 
 /** The line at the top of a step that says what to do. */
-export const Instruction = ({ text, children, style }: Props) => (
-  <Text accessibilityRole="header" size={14} weight="semibold" style={[styles.line, style]}>
-    {children ?? text?.toUpperCase()}
-  </Text>
-);
+export function Instruction({ text, children, style }: Props) {
+  const line = children ?? text?.toUpperCase();
+  if (!line) return null;
+  return (
+    <Text accessibilityRole="header" size={14} weight="semibold" style={[styles.line, style]}>
+      {line}
+    </Text>
+  );
+}
 
 const styles = StyleSheet.create({
   line: {

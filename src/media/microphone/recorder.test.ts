@@ -163,6 +163,16 @@ it('reports a microphone that does not open in time, and closes it if it opens l
   forget();
 });
 
+it('can record again ten seconds after an opening that hangs', async () => {
+  fake.opening = () => new Promise(() => {});
+  void recorder.start();
+  await pass(3000);
+  recorder.cancel();
+  fake.reset();
+  await pass(10_000);
+  await expect(record()).resolves.toMatch('file-');
+});
+
 const failing = (name: string, after: number) => () =>
   new Promise<void>((_, fail) => setTimeout(fail, after, Object.assign(new Error(), { name })));
 

@@ -3,6 +3,7 @@ import { microphone, type CloseMicrophone } from '#/platform/microphone/micropho
 import { dropRecording, keepRecording } from '#/platform/microphone/microphone-files';
 import { oneVoice } from '#/platform/playback/one-voice';
 import { trackingError } from '#/services/tracking';
+import { soon } from '#/utils/timing';
 
 import { tellLostRecording, tellMicFailure, tellTooShort } from './failure';
 import { toMono, toWav } from './wav';
@@ -61,7 +62,10 @@ const KEPT = 10;
 
 let name = 'recording.wav';
 let current: Recording | undefined;
-/** Settles when the last recording has released the microphone. The next recording waits for it. */
+/**
+ * Resolves when the last recording has released the microphone. The next recording waits for it, but not for
+ * good, because a microphone may neither open nor fail.
+ */
 let closing: Promise<unknown> = Promise.resolve();
 let silence: ReturnType<typeof setTimeout> | undefined;
 
@@ -100,13 +104,14 @@ function awaitSound() {
 async function finish({ opening, endListening }: Recording) {
   current = undefined;
   clearTimeout(silence);
-  closing = opening
+  const closed = opening
     .then(
       (close) => close(),
       // `start` handles a microphone that didn't open.
       () => {},
     )
     .catch((error) => trackingError({ error_type: 'mic_stop_fail', widget_name: String(error) }));
+  closing = soon(closed).catch(() => {});
   let limit: ReturnType<typeof setTimeout> | undefined;
   const patience = new Promise((resolve) => (limit = setTimeout(resolve, CLOSES_WITHIN)));
   await Promise.race([closing, patience]);

@@ -8,11 +8,18 @@ import { useSelector } from '#/store/selectors';
 const MOST_UNHEARD = 2;
 
 let unheard = 0;
+/** What `unheard` was before the latest take. */
+let unheardBefore = 0;
 const listeners = new Set<() => void>();
 
 function subscribe(listener: () => void) {
   listeners.add(listener);
   return () => listeners.delete(listener);
+}
+
+function setUnheard(count: number) {
+  unheard = count;
+  listeners.forEach((listener) => listener());
 }
 
 /**
@@ -23,9 +30,15 @@ function subscribe(listener: () => void) {
  * A refusal has to be counted, because some browsers don't report it: they go on saying that they would ask.
  */
 export function noteTake(isHeard: boolean) {
-  unheard = isHeard ? 0 : unheard + 1;
-  listeners.forEach((listener) => listener());
+  unheardBefore = unheard;
+  setUnheard(isHeard ? 0 : unheard + 1);
 }
+
+/**
+ * Counts the latest take as unheard after all, because its words were recognised but then got no answer.
+ * Called by talks in which the server answers in a second step. Not for typed turns.
+ */
+export const noteUnanswered = () => setUnheard(unheardBefore + 1);
 
 /** Whether the learner has refused the microphone for good, or has none. */
 const useMicrophoneShut = () =>

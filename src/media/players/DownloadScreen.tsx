@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { Text } from '#/components/Text';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
@@ -19,6 +19,7 @@ export const DownloadScreen = ({ share, style }: Props) => (
     <Image source={Images.loading_bg} style={StyleSheet.absoluteFill} />
     <View
       accessibilityRole="progressbar"
+      accessibilityLabel="Đang tải"
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(share * 100)}

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { Pressable } from '#/components/Pressable';
+import { Image } from '#/platform/drawing/image';
 import { ratioW } from '#/theme/scale';
 
 interface ButtonProps {

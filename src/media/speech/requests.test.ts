@@ -127,6 +127,7 @@ describe('a pronunciation check', () => {
     ['an error without data', reply({ status: 500, data: null }, 500), 'toast [null,3000]'],
     ['a refused token', reply({ message: 'Who?' }, 401), 'toast [null,3000]'],
     ['an unreadable success', reply({ status: 200, data: {} }), 'toast [null,3000]'],
+    ['a success without a record', reply({ status: 200, data: null }), 'toast [null,3000]'],
     ['no connection', { data: null, headers: {}, problem: 'NETWORK_ERROR' }, 'toast [null,3000]'],
   ] satisfies [string, RawReply, string][])(
     'reports one failure and shows one toast for %s, and can check again',

@@ -68,8 +68,8 @@ export const speechToTextVi = request('SPEECH_TO_TEXT_VI', { run: transcribe('vi
 
 interface IpaReport {
   text: string;
-  /** The server's unscrambled record, including its nulls. Absent if the reply contained no record. */
-  response_speech?: unknown;
+  /** The server's unscrambled record, including its nulls. */
+  response_speech: unknown;
 }
 
 /** Reports what the scoring has answered, with or without a score. The server keeps the learner's scores. */
@@ -131,15 +131,15 @@ export const checkSpeak = request('CHECK_SPEAK', {
     }
 
     const { response } = checked;
-    const text = response?.text_refs ?? '';
-    const response_speech = response && unscramble(settings.KEY_XOR_ENCODE, reply.data);
+    const text = response.text_refs ?? '';
+    const response_speech = unscramble(settings.KEY_XOR_ENCODE, reply.data);
     yield put(reportIpaAction({ data: { text, response_speech } }));
 
-    if (response && !isUsedUp(response.status)) {
+    if (isUsedUp(response.status)) {
+      fail(asked, toCheckFailure(checked), response);
+    } else {
       noteTake(!!(response.result ?? response.words)?.length);
       onSuccess?.(response);
-    } else {
-      fail(asked, toCheckFailure(checked), response);
     }
   },
 });

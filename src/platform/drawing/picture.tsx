@@ -1,10 +1,11 @@
-import { Image, type ImageProps } from 'expo-image';
 import {
   StyleSheet,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
 } from 'react-native';
+
+import { Image, prefetchImages, type ImageProps } from './image';
 
 /**
  * An image style. In browsers, an HTML image gets it unchanged, and wouldn't understand the properties that
@@ -65,4 +66,4 @@ export type GroundProps = Pick<PictureProps, 'contentFit' | 'style'> & {
 export const Ground = (props: GroundProps) => <Image {...props} />;
 
 /** Preloads a picture that is about to be shown. */
-export const loadPicture = (address: string): Promise<unknown> => Image.prefetch(address);
+export const loadPicture = (address: string): Promise<unknown> => prefetchImages(address);

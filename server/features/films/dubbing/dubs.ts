@@ -35,8 +35,9 @@ declare module '../../../core/learner' {
     /** The learner's latest dub of each film, newest first. */
     dubs?: Dub[];
     /**
-     * The dub in progress. `turn` is the `turn_play` that the server gave it, and `results` has the word
-     * scores of each line, by the line's id.
+     * The latest dub, in progress or finished: the learner may say a line of a finished dub again. `turn` is
+     * the `turn_play` that the server gave it, and `results` has the word scores of each line, by the line's
+     * id.
      */
     dubbing?: { turn: number; results: Record<number, WordScore[]> };
   }
@@ -86,6 +87,5 @@ export function keepDub(
     name: randomUUID(),
   };
   learner.dubs = [dub, ...(learner.dubs ?? []).filter((other) => other.film !== film.id)];
-  delete learner.dubbing;
   return dub;
 }

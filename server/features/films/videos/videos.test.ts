@@ -137,6 +137,27 @@ it('stores a dub, and makes a video of it', async () => {
   expect((await get<LearnResult>(points)).activity_score).toBeGreaterThan(0);
 });
 
+it('keeps the word scores of a finished dub when one of its lines is said again', async () => {
+  const { id } = films.find(({ dub }) => dub)!;
+  const { turn_play, video } = await get<RerezOzaDetail>(`video/dub/detail?video_id=${id}`);
+  const say = (place: number, word: string) =>
+    send(`PUT video/dub/${id}`, {
+      script_id: video.scripts![place]!.id,
+      turn_play,
+      response_speech: JSON.stringify({ result: [{ word, score: 0.9 }] }),
+    });
+  const finish = () => send(`PUT video/dub/${id}/finish`, { turn_play, score: 72 });
+
+  await say(0, 'first');
+  await say(1, 'second');
+  await finish();
+  await say(1, 'again');
+  await finish();
+  const past = await get<DubHistoryDetail>(`video/dub/history_detail?video_id=${id}`);
+  const words = past.responses_speech!.map(({ result }) => result?.[0]?.word);
+  expect(words.slice(0, 2)).toEqual(['first', 'again']);
+});
+
 it('ignores lines that are not in the film, and recordings from elsewhere, when it stores a dub', async () => {
   const film = films.find(({ dub }) => dub)!;
   await send(`PUT video/dub/${film.id}/finish`, {

@@ -113,8 +113,16 @@ global.RTCPeerConnection = Peer as never;
 const pause = (ms = 20) => new Promise((resolve) => setTimeout(resolve, ms));
 
 function makeMicrophone() {
-  const track = { readyState: 'live', enabled: true } as { readyState: string; enabled: boolean };
-  return { track: track as MediaStreamTrack, close: () => void (track.readyState = 'ended') };
+  const track = Object.assign(new EventTarget(), { readyState: 'live', enabled: true });
+  const close = () => void (track.readyState = 'ended');
+  return {
+    track: track as unknown as MediaStreamTrack,
+    close,
+    unplug() {
+      close();
+      track.dispatchEvent(new Event('ended'));
+    },
+  };
 }
 
 const onReady = jest.fn();
@@ -201,6 +209,28 @@ it('reports that an allowed microphone has failed, and opens it again when the l
   await pause();
   expect(server.muted).toBe('false');
   expect(tellMicFailure).toHaveBeenCalledTimes(1);
+  meeting.leave();
+});
+
+it('opens another microphone when one is unplugged, and reports a failure only if there is none', async () => {
+  const server = openServer();
+  jest.mocked(micPermission.read).mockResolvedValue('granted');
+  const meeting = enter();
+  await pause();
+  server.say(CALL);
+  await pause();
+
+  const builtIn = makeMicrophone();
+  audio.openMicrophone.mockResolvedValueOnce(builtIn);
+  microphone.unplug();
+  await pause();
+  expect([...peers][0]!.sender.replaceTrack).toHaveBeenLastCalledWith(builtIn.track);
+  expect(onMicFailed).not.toHaveBeenCalled();
+
+  audio.openMicrophone.mockRejectedValueOnce(new Error('None'));
+  builtIn.unplug();
+  await pause();
+  expect(onMicFailed).toHaveBeenCalledTimes(1);
   meeting.leave();
 });
 

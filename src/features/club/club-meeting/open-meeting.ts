@@ -72,6 +72,8 @@ export function openMeeting(
       }
       microphone = opened;
       opened.track.enabled = !isMuted;
+      // The system ends the track if the learner unplugs their headset, for example.
+      opened.track.addEventListener('ended', () => void openMicrophone());
       conference?.addTrack(opened.track);
     } catch (error) {
       // A refused microphone needs no message, because its switch shows that it is off.

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -11,6 +10,7 @@ import { useTurn } from '#/components/windows/turns';
 import { ItemChoose } from '#/features/club/club-base/ItemChoose';
 import type { RoomProps } from '#/features/club/club-game/open-game';
 import { secondsLeft } from '#/features/club/club-game/room';
+import { Image } from '#/platform/drawing/image';
 import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -17,6 +16,7 @@ import type { RoomProps } from '#/features/club/club-game/open-game';
 import { shortName } from '#/features/club/club-game/records';
 import { partnerOf, type Room } from '#/features/club/club-game/room';
 import { trackInRoom } from '#/features/club/club-game/tracking';
+import { Image } from '#/platform/drawing/image';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioW } from '#/theme/scale';

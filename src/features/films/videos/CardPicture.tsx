@@ -1,9 +1,9 @@
-import type { ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { usePictureWatch } from '#/components/loaders/use-picture-watch';
+import type { ImageProps } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { absoluteStyle } from '#/theme/sizes';
 

@@ -3,12 +3,11 @@ import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { ask } from '#/store/ask';
-import { startStore, store } from '#/store/store';
+import { logoutUser, startStore, store } from '#/store/store';
 
 import { scramble } from '../../../../server/core/scramble';
 import { dictionary } from './feature';
 import { loadMore, searchText, translateText } from './requests';
-import { searchTextInit } from './slice';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
@@ -16,7 +15,7 @@ beforeAll(() => startStore([dictionary]));
 beforeEach(() => {
   jest.mocked(transmit).mockReset();
   GlobalVariable.accessToken = 'tok';
-  store.dispatch(searchTextInit());
+  store.dispatch(logoutUser());
 });
 
 const entries = (...words: string[]) => words.map((word, id) => ({ id, word }));
@@ -64,6 +63,20 @@ it.each([
   },
 );
 
+it.each([
+  ['null', null],
+  ['a scrambled null', scramble(settings.KEY_XOR_ENCODE, null)],
+])('translates the word if the server says with %s that it has found nothing', async (_, data) => {
+  serve(data);
+  serveOutside('gì đó');
+  await search('xyz');
+  expect(heldWords()).toEqual(['-1 xyz']);
+
+  serve(data);
+  serveOutside('');
+  expect(await search('zyx')).toEqual({});
+});
+
 describe('a failed search', () => {
   it("asks the translation service, and reports the server's failure if the service fails, too", async () => {
     serveFailure(500, { message: 'Máy chủ đang bận' });
@@ -71,7 +84,7 @@ describe('a failed search', () => {
     await search('run');
     expect(held()).toMatchObject({ total_page: 1, list_vocabulary: [{ id: -1, word_vi: 'chạy' }] });
 
-    store.dispatch(searchTextInit());
+    store.dispatch(logoutUser());
     serveFailure(500, { message: 'Máy chủ đang bận' });
     serveFailure(404, { message: 'Not found' });
     await expect(search('run')).rejects.toMatchObject({ message: 'Máy chủ đang bận' });

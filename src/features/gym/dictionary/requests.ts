@@ -6,8 +6,9 @@ import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { learnPath } from '#/services/http/paths';
 import type { ApiResponse, Failure } from '#/services/http/types';
-import { toFailure, type RequestPayload } from '#/store/answer';
+import { isSuccess, toFailure, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';
+import { hasLeft } from '#/store/use-request';
 import { checkErrorCode, type JudgedReply } from '#/utils/reply';
 import { plainText } from '#/utils/texts';
 
@@ -19,34 +20,25 @@ import type {
 } from './records';
 import { loadMoreUpdate, updateTextSearch } from './slice';
 
-/** The status of a search that is refused because the daily limit has been reached. */
-export const SEARCH_REFUSED = 4299;
+/** Whether a search was refused because the daily limit has been reached. */
+export const isRefused = ({ status }: Failure) => Number(status) === 4299;
+
+/** Returns a scrambled reply with its decoded record as `data`. */
+const readable = <Content extends object>(reply: ApiResponse): ApiResponse<Content> => ({
+  ...reply,
+  status: 200,
+  data: checkErrorCode<Content & JudgedReply>(reply, true).response,
+});
 
 /** Fetches one page of results. Guests' searches have no pages. */
-function fetchPage({ word: typed, page }: DictionaryPage) {
+async function fetchPage({ word: typed, page }: DictionaryPage) {
   const word = plainText(typed);
-  return api.authGetLearn(
+  const reply = await api.authGetLearn(
     learnPath('dictionary/search'),
     GlobalVariable.accessToken ? { word, page, encrypt: 'true' } : { word },
   );
-}
-
-/** Decodes a scrambled reply. Returns its record, or the reason why there is none. */
-function unscrambled<Content extends object>(reply: ApiResponse) {
-  if (Number(reply.status) === SEARCH_REFUSED) return { refusal: reply as Failure };
-  const { response, message } = checkErrorCode<Content & JudgedReply>(reply, true);
-  if (!response) return { refusal: { message: message && String(message) } as Failure };
-  return { record: response as Content };
-}
-
-/**
- * Returns a scrambled reply with its decoded record as `data`. If there is none, it throws the reason, which
- * goes to `onFail`.
- */
-function readable<Content extends object>(reply: ApiResponse): ApiResponse<Content> {
-  const { record, refusal } = unscrambled<Content>(reply);
-  if (!record) throw refusal;
-  return { ...reply, status: 200, data: record };
+  if (isRefused(reply)) throw reply;
+  return readable<DictionarySearchResult>(reply);
 }
 
 /** Translates the word with the translation service. The result is an entry without details. */
@@ -66,15 +58,14 @@ interface Finding {
   result?: DictionarySearchResult;
   /** Whether the list shows the result. If not, only `onSuccess` receives it. */
   isHeld?: boolean;
-  refusal?: Failure;
+  failure?: Failure;
 }
 
 async function find(page: DictionaryPage): Promise<Finding> {
   const { word } = page;
   let failure: Failure;
   try {
-    const { record, refusal } = unscrambled<DictionarySearchResult>(await fetchPage(page));
-    if (!record) return { refusal };
+    const { data: record } = await fetchPage(page);
     const entries = record.list_vocabulary ?? [];
     if (entries.some((entry) => hasWord(entry, word))) {
       return { result: record, isHeld: true };
@@ -84,36 +75,45 @@ async function find(page: DictionaryPage): Promise<Finding> {
     return { result: { total_page: 1, list_vocabulary: [...entries, outside] }, isHeld: true };
   } catch (error) {
     failure = toFailure(error);
+    if (isRefused(failure)) return { failure };
   }
   const outside = await translated(word).catch(() => undefined);
-  if (!outside) return { refusal: failure };
-  return { result: { total_page: 1, list_vocabulary: [outside] }, isHeld: true };
+  if (outside) return { result: { total_page: 1, list_vocabulary: [outside] }, isHeld: true };
+  // A success without a record is how a server may say that it has found nothing.
+  return isSuccess(failure) ? { result: {} } : { failure };
 }
 
 /** Searches for a word. A refused search fails with the status 4299 and a message for the learner. */
 export const searchText = request('SEARCH_TEXT', {
-  *run({
-    data,
-    onSuccess,
-    onFail,
-  }: RequestPayload<DictionaryPage, DictionarySearchResult>): Generator<unknown, void, never> {
-    const asked = data as DictionaryPage;
-    const { result, isHeld, refusal }: Finding = yield call(find, asked);
+  *run(
+    asked: RequestPayload<DictionaryPage, DictionarySearchResult>,
+  ): Generator<unknown, void, never> {
+    const page = asked.data as DictionaryPage;
+    const { result, isHeld, failure }: Finding = yield call(find, page);
     if (!result) {
-      onFail?.(refusal ?? {});
+      asked.onFail?.(failure ?? {});
       return;
     }
-    if (isHeld) yield put(updateTextSearch({ ...result, ...asked }));
-    onSuccess?.(result);
+    if (isHeld && !hasLeft(asked)) yield put(updateTextSearch({ ...result, ...page }));
+    asked.onSuccess?.(result);
   },
-  // Both dictionary screens show the same list from the store, so the newest search replaces all others.
+  // The store holds the results of one search, for both dictionary screens. So the newest search replaces all
+  // others.
   replaces: 'all',
+});
+
+/**
+ * Searches for a word that the learner has opened. Nobody sees the results, but the server counts the search:
+ * it completes the mission of looking up a word.
+ */
+export const noteLookup = request('NOTE_LOOKUP', {
+  send: (word: string) => fetchPage({ word, page: 1 }),
 });
 
 /** Loads a further page of results. It is only added if the list still shows results for the same word. */
 export const loadMore = request('LOAD_MORE', {
   async send(asked: DictionaryPage) {
-    const reply = readable<DictionarySearchResult>(await fetchPage(asked));
+    const reply = await fetchPage(asked);
     return { ...reply, data: { ...reply.data, ...asked } };
   },
   *keep(found) {

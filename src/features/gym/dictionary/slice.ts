@@ -4,11 +4,12 @@ import type { FoundPage } from './records';
 
 export const updateTextSearch = createAction<FoundPage>('UPDATE_TEXT_SEARCH');
 export const loadMoreUpdate = createAction<FoundPage>('LOAD_MORE_UPDATE');
-/** Removes the results, because the learner is typing another word. */
-export const searchTextInit = createAction('SEARCH_INIT');
 
 interface DictionaryState {
-  /** The results so far, with their word and the last page that has loaded. Null if there are none yet. */
+  /**
+   * The results of the newest search, with its word and the last page that has loaded. Null if there are none
+   * yet.
+   */
   searchText: FoundPage | null;
 }
 
@@ -34,6 +35,5 @@ export const dictionaryReducer = createReducer(nothingFound, (builder) => {
       held.page = payload.page;
       // A page without new words is the last one. For guests, all pages repeat the first.
       if (!more.length) held.total_page = payload.page;
-    })
-    .addCase(searchTextInit, () => nothingFound);
+    });
 });

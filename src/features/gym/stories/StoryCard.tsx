@@ -1,4 +1,3 @@
-import type { ImageProps } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
@@ -6,6 +5,7 @@ import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import type { StorySummary } from '#/features/study/study-lessons/store/slice';
+import type { ImageProps } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { viewNumber } from '#/utils/numbers';

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useEffect } from 'react';
 
+import { prefetchImages } from '#/platform/drawing/image';
 import { isVideo } from '#/utils/file-names';
 
 /**
@@ -16,9 +16,7 @@ export function usePrefetch(pictures: (string | undefined)[]) {
 
   useEffect(() => {
     if (!addresses) return undefined;
-    // If a picture can't be fetched now, its step requests it again.
-    const fetchAll = () => Image.prefetch(addresses.split('\n')).catch(() => {});
-    const timer = setTimeout(fetchAll, HEAD_START);
+    const timer = setTimeout(() => void prefetchImages(addresses.split('\n')), HEAD_START);
     return () => clearTimeout(timer);
   }, [addresses]);
 }

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -7,6 +6,7 @@ import { Images } from '#/assets/images';
 import { BrokenPart } from '#/components/failures/BrokenPart';
 import type { FallbackProps } from '#/components/failures/GlobalErrorBoundries';
 import { clearStage } from '#/features/account/way-in/actions';
+import { Image } from '#/platform/drawing/image';
 import { monitoring } from '#/services/monitoring';
 import { onUpdateLoadingHome } from '#/store/flags';
 import { useSelector } from '#/store/selectors';

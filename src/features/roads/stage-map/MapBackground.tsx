@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { CommonSize } from '#/theme/sizes';
 

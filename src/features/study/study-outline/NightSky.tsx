@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 
 interface Props {

@@ -6,6 +6,7 @@ import { ScreenContent } from '#/components/ScreenContent';
 import { backToPlan, leaveLessonOfPlan } from '#/features/course/learning-plans/hand-over';
 import { isOfPlan } from '#/features/course/learning-plans/of-plan';
 import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
+import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { resetToHome } from '#/features/study/study-lessons/leaving';
 import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
@@ -32,6 +33,11 @@ export interface FreeTalkProps extends FreeTalkScreenParams {
    * own dialog.
    */
   handleClose?: () => void;
+  /**
+   * Skips a talk that hasn't opened, for a learner who can't be heard. Absent if the talk isn't a step of a
+   * lesson.
+   */
+  onPass?: () => void;
 }
 
 const openConversation = (payload: Parameters<typeof createConverstation>[0]) =>
@@ -39,7 +45,7 @@ const openConversation = (payload: Parameters<typeof createConverstation>[0]) =>
 
 /** A spoken talk with a bot, which the server controls. Most study lessons end with one. */
 export function FreeTalkScreen(props: FreeTalkProps) {
-  const { lesson_detail_id, isOnboardFlow, toNextModule, handleCloseWithChat } = props;
+  const { lesson_detail_id, isOnboardFlow, toNextModule, handleCloseWithChat, onPass } = props;
   const dispatch = useDispatch();
   const opening = useLessonContent(
     openConversation,
@@ -90,6 +96,7 @@ export function FreeTalkScreen(props: FreeTalkProps) {
           <NextQuestion onNext={toNextModule} />
         )}
       </ScreenContent>
+      {onPass && !record && <PassUnheard onPress={onPass} />}
     </View>
   );
 }

@@ -12,6 +12,7 @@ const TalkStep = (step: StudyStepProps) => (
     {...planOf(step)}
     learnAgain={step.learnAgain}
     toNextModule={step.onNext}
+    onPass={step.onNext}
     handleClose={step.handleClose}
     handleCloseWithChat={step.handleCloseWithChat}
   />

@@ -6,6 +6,7 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { requestSaveResult, updateLessonLearn } from '#/features/study/study-lessons/requests';
 import { useDueEvent } from '#/hooks/due-event';
+import { noteUnanswered } from '#/media/microphone/unheard';
 import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
 import { onCannotGetResponseBot, trackingScreen } from '#/services/tracking';
@@ -45,6 +46,7 @@ export function useTalk(
   }, [hasRecorded]);
 
   function onFail(failure: Failure) {
+    noteUnanswered();
     onCannotGetResponseBot();
     showFailure(failure);
     send({ type: 'noReply' });

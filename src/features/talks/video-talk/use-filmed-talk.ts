@@ -7,6 +7,7 @@ import {
   getNextMessageConversation,
 } from '#/features/talks/free-talk/requests';
 import { useStandingClock } from '#/hooks/timers';
+import { noteUnanswered } from '#/media/microphone/unheard';
 import { getStorage } from '#/platform/storage';
 import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
@@ -68,6 +69,7 @@ export function useFilmedTalk(options: Options) {
   }, [phase]);
 
   function onFail(failure: Failure) {
+    noteUnanswered();
     showFailure(failure);
     send({ type: 'noReply' });
   }

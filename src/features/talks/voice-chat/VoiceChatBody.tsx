@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, {
@@ -18,6 +17,7 @@ import {
 } from '#/features/feedback/reports-and-surveys/GlobalReport';
 import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { useOutOfSight } from '#/hooks/out-of-sight';
+import { Image } from '#/platform/drawing/image';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -96,9 +96,7 @@ export function VoiceChatBody({
   return (
     <>
       <View ref={view} collapsable={false} style={styles.screen}>
-        {!!picture && (
-          <Image source={picture} alt="" contentFit="cover" style={StyleSheet.absoluteFill} />
-        )}
+        {!!picture && <Image source={picture} contentFit="cover" style={StyleSheet.absoluteFill} />}
         <View style={[StyleSheet.absoluteFill, styles.veil, { opacity: veil }]} />
         <Gradient
           angle={180}

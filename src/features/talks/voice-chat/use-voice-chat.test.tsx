@@ -8,7 +8,7 @@ import {
   sendChatFreeTalk,
   sendChatSuggest,
 } from '#/features/talks/ai-tutor/talks/requests';
-import { noteTake } from '#/media/microphone/unheard';
+import { noteTake, noteUnanswered } from '#/media/microphone/unheard';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { sent } from '#/services/http/fake-server';
@@ -71,6 +71,7 @@ beforeEach(() => {
   GlobalVariable.accessToken = 'token';
   jest.mocked(trackingError).mockReset();
   jest.mocked(noteTake).mockReset();
+  jest.mocked(noteUnanswered).mockReset();
   jest
     .mocked(transmit)
     .mockReset()
@@ -306,7 +307,11 @@ it('sends a typed turn like a spoken one', async () => {
 
   await write({});
   expect(chat().rows[0]).toMatchObject({ title: 'Thử lại nhé!', isUser: false });
+  replies.chat = { status: 500 };
+  await write({ data: turn });
+  expect(chat().rows[0]).toMatchObject({ isError: true });
   expect(noteTake).not.toHaveBeenCalled();
+  expect(noteUnanswered).not.toHaveBeenCalled();
 });
 
 it('treats a take whose file is gone like a failed upload', async () => {

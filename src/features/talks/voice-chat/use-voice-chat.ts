@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useReducer } from 'react';
 import { showFailure } from '#/components/toasts/show-failure';
 import { showError } from '#/components/toasts/toast-facade';
 import { useDueEvent } from '#/hooks/due-event';
-import { noteTake } from '#/media/microphone/unheard';
+import { noteTake, noteUnanswered } from '#/media/microphone/unheard';
 import type { Failure } from '#/services/http/types';
 import { trackingError } from '#/services/tracking';
 import { useRequest, useStepRequest } from '#/store/use-request';
@@ -170,18 +170,21 @@ export function useVoiceChat({
     );
   });
 
-  useErrand(turns.question, (data) =>
+  useErrand(turns.question, (data) => {
+    function fail(isReply: boolean) {
+      if (turns.take?.type === 'take') noteUnanswered();
+      send({ type: 'noAnswer', isReply, excuse: excuse('GPT') });
+    }
     askAnswer({
       data,
       onSuccess(reply) {
         const { messages = [] } = reply.data ?? {};
         if (isStatus(200, reply) && saysSomething(messages)) send({ type: 'answer', messages });
-        else if (!isRefused(reply))
-          send({ type: 'noAnswer', isReply: true, excuse: excuse('GPT') });
+        else if (!isRefused(reply)) fail(true);
       },
-      onFail: () => send({ type: 'noAnswer', isReply: false, excuse: excuse('GPT') }),
-    }),
-  );
+      onFail: () => fail(false),
+    });
+  });
 
   useErrand(turns.hintRequest, (of) => {
     const isPressedFor = settings.nextHint === 'atPress';

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Image } from 'expo-image';
 import { View } from 'react-native';
 
 import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { showError, showSuccess } from '#/components/toasts/toast-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
+import { Image } from '#/platform/drawing/image';
 import { mayUseGallery, putIntoGallery } from '#/platform/files/gallery';
 import { sharePicture } from '#/platform/sharing/share-picture';
 import { viewPicture } from '#/platform/sharing/view-picture';

@@ -18,3 +18,9 @@ it.each([
   const found = ask(requestTestFinish, { stage_id: 1 });
   await (isLoaded ? expect(found).resolves.toEqual(test) : expect(found).rejects.toBeTruthy());
 });
+
+it('keeps the nulls in the questions, and no others', async () => {
+  const vocabulary = [{ question_id: 1, answers: null }];
+  serve({ vocabulary, speaking: null, turn_play: null });
+  expect(await ask(requestTestFinish, { stage_id: 1 })).toStrictEqual({ vocabulary });
+});

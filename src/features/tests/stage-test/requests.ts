@@ -13,7 +13,7 @@ const SECTIONS = ['vocabulary', 'grammar', 'listening', 'speaking', 'make_senten
 /** The sections of a test, as the server names them. */
 export type TestSection = (typeof SECTIONS)[number];
 
-export type TestModule = Partial<Record<TestSection, TestQuestion[] | null>>;
+export type TestModule = Partial<Record<TestSection, TestQuestion[]>>;
 
 /** The test at the end of a stage. The reply contains its sections in the order in which they are played. */
 export interface StageTest extends TestModule {
@@ -54,10 +54,10 @@ export interface StageTestResult {
 }
 
 const sections = (v: Valibot) =>
-  Object.fromEntries(SECTIONS.map((name) => [name, v.nullish(v.array(v.object({})))]));
+  Object.fromEntries(SECTIONS.map((name) => [name, v.optional(v.array(v.object({})))]));
 
 /** Keeps the nulls in the questions, because a question's record is sent back with its answer. */
-const testApi = apiKeepingNulls('data.*');
+const testApi = apiKeepingNulls(...SECTIONS.map((name) => `${name}.*`));
 
 export const requestTestFinish = request('REQUEST_TEST_FINISH', {
   send: (data: { stage_id?: Id | null }) =>

@@ -59,6 +59,11 @@ it.each<[string, ConversationEvent[], string]>([
     'f e! d b! c a',
   ],
   [
+    'a failed message that is older than the newest page',
+    [sent('c3!'), reconnected, newest, page('g7 f6', '2'), older, page('e5 d4 b2 a1')],
+    'g f e d c! b a',
+  ],
+  [
     'messages that arrived before the connection was lost',
     [page('a'), sent('b'), sent('c'), { type: 'delivered', id: 'c' }, reconnected, page('c x=b a')],
     'c x a',

@@ -49,16 +49,19 @@ export const openConversation = (id?: Id): Conversation => ({
 const find = (messages: readonly ChatMessage[], id: Id) =>
   messages.find((message) => isSame(message.id, id));
 
+const timeOf = ({ created_at = '' }: ChatMessage) => readTime(created_at).getTime();
+
 /**
  * Adds a page of older messages. If a message is in both lists, the server's version counts, because it also
- * knows which message is the first of a day.
+ * knows which message is the first of a day. Messages at the end that couldn't be sent may be older than
+ * some of the page, so they are sorted in by their times.
  */
-const addOlder = (messages: readonly ChatMessage[], page: readonly ChatMessage[]) => [
-  ...messages.map((message) => find(page, message.id) ?? message),
-  ...page.filter(({ id }) => !find(messages, id)),
-];
-
-const timeOf = ({ created_at = '' }: ChatMessage) => readTime(created_at).getTime();
+function addOlder(messages: readonly ChatMessage[], page: readonly ChatMessage[]) {
+  const known = messages.map((message) => find(page, message.id) ?? message);
+  const end = known.findLastIndex(({ isError }) => !isError) + 1;
+  const older = [...known.slice(end), ...page.filter(({ id }) => !find(messages, id))];
+  return [...known.slice(0, end), ...older.sort((a, b) => timeOf(b) - timeOf(a))];
+}
 
 /**
  * Replaces the messages with the newest page, but keeps those that are too new for this page. It also keeps

@@ -1,5 +1,4 @@
 import { NavigationContext } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -11,6 +10,7 @@ import { takeTurn } from '#/components/windows/turns';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import type { HomePopup } from '#/features/course/learn-feed/topics';
+import { Image } from '#/platform/drawing/image';
 import { measureOnScreen, type ScreenPlace } from '#/platform/drawing/place-on-screen';
 import { markLearner } from '#/services/in-front';
 import { navigate } from '#/services/navigation';

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -8,6 +7,7 @@ import { screen, type ScreenProps } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { MODAL_NAME } from '#/constants/route-names';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { Image } from '#/platform/drawing/image';
 import { hasStore } from '#/platform/sharing/store-review';
 import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';

@@ -30,11 +30,23 @@ export const pastRecordingsOf = (lines: readonly DubHistoryLine[]): Recording[] 
     rate: speed > 0 && speed < 1 ? 1 / speed : speed || 1,
   }));
 
-async function load(recordings: readonly Recording[]) {
+/** How many times takes have been loaded since the app started. */
+let visits = 0;
+
+/**
+ * Returns a function that names the copies of takes. The names are different for each visit to a result,
+ * because the visit before may still be deleting its own copies.
+ */
+function nameCopies() {
+  const visit = (visits += 1);
+  return (uri: string) => `${visit}_${copyFileName(uri)}`;
+}
+
+async function load(recordings: readonly Recording[], nameOf: (uri: string) => string) {
   const loading = recordings.map(async ({ uri, ...line }): Promise<Take[]> => {
     if (!uri) return [];
     try {
-      return [{ ...line, uri: await download(uri, copyFileName(uri)) }];
+      return [{ ...line, uri: await download(uri, nameOf(uri)) }];
     } catch {
       // The line then stays silent.
       return [];
@@ -53,13 +65,14 @@ export function useTakes(recordings: readonly Recording[]) {
 
   useEffect(() => {
     let isHere = true;
-    const loading = load(recordings);
+    const nameOf = nameCopies();
+    const loading = load(recordings, nameOf);
     void loading.then((loaded) => {
       if (isHere) setTakes(loaded);
     });
     return () => {
       isHere = false;
-      const names = recordings.flatMap(({ uri }) => (uri ? copyFileName(uri) : []));
+      const names = recordings.flatMap(({ uri }) => (uri ? nameOf(uri) : []));
       void loading.then(() => Promise.all(names.map(removeFile)));
     };
   }, [recordings]);

@@ -21,6 +21,12 @@ const at = (currentTime: number): WatchingEvent => ({
 const playing = send(openVideo(true), { type: 'player', state: 'playing' });
 const looping = send(playing, { type: 'loop' });
 
+/** What the player reports when it has jumped. */
+const ARRIVAL: WatchingEvent[] = [
+  { type: 'player', state: 'buffering' },
+  { type: 'player', state: 'playing' },
+];
+
 /** Plays the video until it stops. Returns the last state, and the target of every jump. */
 function run(first: Watching) {
   const sentTo: number[] = [];
@@ -82,6 +88,22 @@ it('does not jump back to an old line in repeat mode when subtitles are turned o
     currentIndex: 2,
     goal: undefined,
   });
+});
+
+it.each<[string, Watching, WatchingEvent[]]>([
+  [
+    'a seek back to a position close by',
+    send(playing, at(5.3)),
+    [{ type: 'seek', to: 5.25 }, ...ARRIVAL, at(5.5), at(5.75)],
+  ],
+  [
+    'the last repeat of a line that is over before the player reports a position',
+    send(looping, at(4.5), at(5.95), at(4.2), at(5.95)),
+    ARRIVAL,
+  ],
+])('ends the video after %s', (_, before, events) => {
+  const ended = send(before, ...events, { type: 'player', state: 'ended' });
+  expect(ended).toMatchObject({ endings: 1, isPlaying: false, currentTime: 0 });
 });
 
 it('stays at the start after the video has ended, until the learner taps it', () => {

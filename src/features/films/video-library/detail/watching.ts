@@ -47,6 +47,11 @@ export interface Watching {
   goal?: { from: number; to: number };
   /** How many old positions the player has reported since it was sent to `goal`. */
   late: number;
+  /**
+   * Whether the player has begun to play since it was sent to `goal`. It interrupts the video while it jumps,
+   * so by then it has arrived.
+   */
+  hasJumped: boolean;
   /** How many times the video has been watched to its end. */
   endings: number;
 }
@@ -78,6 +83,7 @@ export const openVideo = (isPlaying: boolean): Watching => ({
   isLoop: false,
   count: 0,
   late: 0,
+  hasJumped: false,
   endings: 0,
 });
 
@@ -92,6 +98,7 @@ const seek = (state: Watching, to: number): Watching => ({
   currentTime: to,
   goal: { from: state.goal?.from ?? state.currentTime, to },
   late: 0,
+  hasJumped: false,
 });
 
 /**
@@ -151,7 +158,8 @@ function move(state: Watching, currentTime: number, lines: Lines): Watching {
 }
 
 function end(state: Watching, lines: Lines): Watching {
-  const last = move(state, state.duration, lines);
+  const { duration, hasJumped, goal } = state;
+  const last = move({ ...state, goal: hasJumped ? undefined : goal }, duration, lines);
   // A new jump means that the video isn't over: the last line has to be repeated, or the learner has just
   // gone back.
   if (last.goal) return { ...last, isPlaying: true };
@@ -177,6 +185,7 @@ function hear(before: Watching, player: VideoState, lines: Lines): Watching {
         hasPicture: true,
         isStopping: false,
         isPlaying: before.isPlaying || before.player === 'paused',
+        hasJumped: true,
       };
     case 'paused':
       // After two fast taps, the pause from the first one is reported late. The video should then keep

@@ -94,9 +94,6 @@ it('fetches a word again if it is picked after a failure, and shows a word witho
   screen.getByText('chạy');
   expect(screen.queryByText('/rʌn/')).toBeNull();
   expect(details()).toHaveLength(2);
-  // The last search restores the results that typing has removed, because the screen beneath shows the same
-  // list.
-  expect(searches().map(({ data }) => data!.word)).toEqual(['run', 'Run', 'run']);
 });
 
 it('shows the first result of a submitted search, and keeps the old word if there is none', () => {

@@ -19,10 +19,10 @@ import { CommonSize, useNavPadding } from '#/theme/sizes';
 
 import { DetailWordComponent } from '../DetailWordComponent';
 import type { DictionaryEntry } from '../records';
-import { requestHistory } from '../requests';
+import { noteLookup, requestHistory } from '../requests';
 import { SearchComponent } from '../search/SearchComponent';
 import { SearchContent } from '../search/SearchContent';
-import { useDictionarySearch } from '../search/use-dictionary-search';
+import { unlessRefused, useDictionarySearch } from '../search/use-dictionary-search';
 
 /** Milliseconds from showing the word to the praise for the completed mission. */
 const PRAISE_AFTER = 1000;
@@ -56,18 +56,20 @@ function useLookupMission(isLooking: boolean) {
 function DictionaryDetail({ word: opened }: { word?: DictionaryEntry }) {
   const paddingTop = useNavPadding();
   const dictionary = useDictionarySearch();
-  const { text, search, setText, typeText } = dictionary;
+  const { text, search, setText } = dictionary;
   /** `turn` goes up with each pick, so that picking the same word again reloads it. */
   const [shown, setShown] = useState({ word: opened, turn: 0 });
   const [isLooking, setLooking] = useState(false);
   const [history, setHistory] = useState<DictionaryEntry[]>([]);
   const [sendHistory] = useRequest(requestHistory);
+  const [sendLookup] = useRequest(noteLookup);
   const covered = useOutOfSight(isLooking);
   const isStill = use(StandsStill) || isLooking;
   useLookupMission(isLooking);
 
-  const searchOpened = () => search(opened?.word ?? '');
-  const begin = useEffectEvent(searchOpened);
+  const begin = useEffectEvent(() => {
+    if (opened?.word) sendLookup({ data: opened.word, onFail: unlessRefused() });
+  });
   useEffect(() => begin(), []);
 
   function startLooking() {
@@ -82,15 +84,9 @@ function DictionaryDetail({ word: opened }: { word?: DictionaryEntry }) {
     Keyboard.dismiss();
   }
 
-  function emptyText() {
-    if (!text) return;
-    setText('');
-    searchOpened();
-  }
-
   function pick(word: DictionaryEntry) {
     setShown({ word, turn: shown.turn + 1 });
-    emptyText();
+    setText('');
     stopLooking();
   }
 
@@ -101,7 +97,7 @@ function DictionaryDetail({ word: opened }: { word?: DictionaryEntry }) {
       if (!word) return;
       // If the learner has picked another word meanwhile, that one stays.
       setShown((now) => (now === shown ? { word, turn: now.turn + 1 } : now));
-      if (word.id >= 0) emptyText();
+      if (word.id >= 0) setText('');
     });
   }
 
@@ -114,7 +110,7 @@ function DictionaryDetail({ word: opened }: { word?: DictionaryEntry }) {
         onFocus={startLooking}
         onSubmit={submit}
         onChangeText={(typed) => {
-          typeText(typed);
+          setText(typed);
           if (typed) search(typed);
         }}
       />

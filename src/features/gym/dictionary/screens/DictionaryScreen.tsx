@@ -24,7 +24,7 @@ const openWord = (word: DictionaryEntry) =>
 export default function DictionaryScreen() {
   const paddingTop = useNavPadding();
   const dictionary = useDictionarySearch();
-  const { text, search, typeText } = dictionary;
+  const { text, search, setText } = dictionary;
   const [history, setHistory] = useState<DictionaryHistory>({});
   const [sendHistory] = useRequest(requestHistory);
 
@@ -32,7 +32,7 @@ export default function DictionaryScreen() {
   const come = useEffectEvent(() => {
     // Reloads the history when the learner comes back, because they may have opened more words.
     sendHistory({ onSuccess: (found) => setHistory(found ?? {}) });
-    // Typing on a word's screen removes the results, which both screens share.
+    // A search on a word's screen replaces the results of this one.
     if (text && !dictionary.words.length) dictionary.searchAgain();
   });
   useEffect(() => {
@@ -55,7 +55,7 @@ export default function DictionaryScreen() {
       <SearchComponent
         text={text}
         onChangeText={(typed) => {
-          typeText(typed);
+          setText(typed);
           search(typed);
         }}
         onSubmit={submit}

@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { useDispatch } from 'react-redux';
 
 import { loginRef } from '#/components/overlay-refs';
 import type { ListedPages } from '#/components/paged-list/PagedList';
@@ -10,8 +9,7 @@ import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 import type { DictionaryPage, DictionarySearchResult, FoundPage } from '../records';
-import { loadMore, SEARCH_REFUSED, searchText } from '../requests';
-import { searchTextInit } from '../slice';
+import { isRefused, loadMore, searchText } from '../requests';
 
 /** Loads the further pages of the results, one at a time. */
 function useNextPage(held: FoundPage | null) {
@@ -31,16 +29,17 @@ function useNextPage(held: FoundPage | null) {
 }
 
 /** Shows a refused search as a popup that offers to sign up. Other failures go to `onFail`. */
-const unlessRefused = (onFail?: (failure: Failure) => void) => (failure: Failure) => {
-  if (Number(failure.status) !== SEARCH_REFUSED) onFail?.(failure);
-  else loginRef.current?.onShow(failure.message ?? '');
+export const unlessRefused = (onFail?: (failure: Failure) => void) => (failure: Failure) => {
+  if (isRefused(failure)) loginRef.current?.onShow(failure.message ?? '');
+  else onFail?.(failure);
 };
 
-/** The search of both dictionary screens. They share its results, which are in the store. */
+/** The search of both dictionary screens. The store holds only the results of the newest search. */
 export function useDictionarySearch() {
-  const dispatch = useDispatch();
-  const held = useSelector(({ dic }) => dic.searchText);
+  const newest = useSelector(({ dic }) => dic.searchText);
   const [text, setText] = useState('');
+  // The newest search may have been for an earlier text, or for the text of the other screen.
+  const held = newest?.word === text ? newest : null;
   const [searchAlong, isSearching] = useRequest(searchText);
   const [searchAsked, isSubmitting] = useRequest(searchText);
   const { next, load } = useNextPage(held);
@@ -57,11 +56,6 @@ export function useDictionarySearch() {
   return {
     text,
     setText,
-    /** Called as the learner types. Removes the results of the previous text at once. */
-    typeText(typed: string) {
-      setText(typed);
-      dispatch(searchTextInit());
-    },
     /** Searches in the background. Failures are silent, except for a refusal. */
     search: (word: string) => searchAlong({ data: { word, page: 1 }, onFail: unlessRefused() }),
     /**
@@ -76,7 +70,8 @@ export function useDictionarySearch() {
         onSuccess,
         onFail: unlessRefused(showFailure),
       }),
-    isSubmitting,
+    /** Whether the submitted text is being searched for. Picking a word empties the text. */
+    isSubmitting: isSubmitting && !!text,
     words: held?.list_vocabulary ?? [],
     pages,
   };

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Images } from '#/assets/images';
@@ -7,6 +6,7 @@ import { Gradient } from '#/components/graphics/Gradient';
 import { Icon } from '#/components/graphics/Icon';
 import { TapSurface } from '#/components/Pressable';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { Image } from '#/platform/drawing/image';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -13,6 +12,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import type { LeaderboardInfo, Sharing } from '#/features/account/accounts/store/statistic';
 import { useStatistic } from '#/features/account/accounts/use-statistic';
+import { Image } from '#/platform/drawing/image';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { useOpening } from '#/store/use-opening';

@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -16,6 +15,7 @@ import { GESTURE, WIDGET } from '#/constants/tracking';
 import { updateFirstShow } from '#/features/account/accounts/store/actions';
 import { useBackPress } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { Image } from '#/platform/drawing/image';
 import { closeAboveTabs } from '#/services/navigation';
 import { trackingData, trackingScreen } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';

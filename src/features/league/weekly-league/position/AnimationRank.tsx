@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -9,6 +8,7 @@ import { Text } from '#/components/Text';
 import { Confetti } from '#/features/lessons/lesson-results/components/FeastPicture';
 import { POP_MS, PopIn } from '#/features/lessons/lesson-results/components/PopIn';
 import { useTimers } from '#/hooks/timers';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

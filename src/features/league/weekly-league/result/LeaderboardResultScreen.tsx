@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -10,6 +9,7 @@ import { Confetti } from '#/features/lessons/lesson-results/components/FeastPict
 import { PopIn } from '#/features/lessons/lesson-results/components/PopIn';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { Image } from '#/platform/drawing/image';
 import { navigate, replace, type ParamsOf } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';

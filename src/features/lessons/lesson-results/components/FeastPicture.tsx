@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Images } from '#/assets/images';
+import { Image } from '#/platform/drawing/image';
 import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';

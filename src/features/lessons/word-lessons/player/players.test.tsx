@@ -232,10 +232,25 @@ describe('the answer mode', () => {
     expect(step().exercise.type).toBe('LEARN_SPEAKING_WORD_TYPE_MODE');
   });
 
-  it('is the one that the learner used last, even if the first exercise has no form for it', () => {
-    openWords([[[...ARRANGE, {}]]], { mode: { current_learn_mode: 'TYPING', mode_index: 1 } });
+  it("is the one that the learner used last, and can't be changed in exercises that lack the other form", () => {
+    const newer = { type: 'LEARN_BY_HEART_WORD', data: {} };
+    openWords(
+      [
+        [
+          [...ARRANGE, {}],
+          [SPEAK[0], newer],
+        ],
+        [SPEAK],
+      ],
+      {
+        mode: { current_learn_mode: 'TYPING', mode_index: 1 },
+      },
+    );
+    for (const word of ['arrange', 'speak']) {
+      expect([shown(), pill()]).toEqual([word, null]);
+      next();
+    }
     expect(pill()).toBeChecked();
-    expect(shown()).toBe('arrange');
   });
 
   it('is speaking in a review, because the reply to its request names no mode', () => {

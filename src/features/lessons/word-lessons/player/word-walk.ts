@@ -79,8 +79,12 @@ const SWITCHABLE: LessonLearn[] = [
   LESSON_LEARN.LEARN_LISTEN_VIDEO_WORD_SPEAK_MODE,
 ];
 
-/** Whether the learner can change the answer mode in an exercise. */
+/**
+ * Whether the learner can change the answer mode in an exercise. They can't if the other mode would show the
+ * same form.
+ */
 export function isShowChangeStatus(variants: LearnExercise[] | undefined, mode: AnswerMode) {
   const shown = variantFor(variants, mode);
-  return !!shown && variants?.length !== 1 && SWITCHABLE.includes(shown.type);
+  const other = variantFor(variants, otherMode(mode));
+  return !!shown && other !== shown && SWITCHABLE.includes(shown.type);
 }

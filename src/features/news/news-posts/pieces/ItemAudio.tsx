@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -8,6 +7,7 @@ import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
 import { TimeSlider } from '#/media/players/GlobalVideoComponent/TimeSlider';
 import { TrackedAudioPlayer } from '#/media/players/tracked-players';
+import { Image } from '#/platform/drawing/image';
 import { sliderInDraggedView } from '#/platform/input/mouse-drag';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 import { CommonColors } from '#/theme/colors';

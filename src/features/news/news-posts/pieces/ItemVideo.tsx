@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -8,6 +7,7 @@ import { showError } from '#/components/toasts/toast-facade';
 import { LOADING_MODE } from '#/constants/interface';
 import { PlayDisc } from '#/media/players/PlayDisc';
 import { TrackedVideoPlayer } from '#/media/players/tracked-players';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 
 import type { PieceData } from '../records';

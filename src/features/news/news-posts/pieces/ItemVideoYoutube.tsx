@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
 import { showError } from '#/components/toasts/toast-facade';
 import { PlayDisc } from '#/media/players/PlayDisc';
+import { Image } from '#/platform/drawing/image';
 import { EmbeddedVideo } from '#/platform/playback/embedded-video';
 import { CommonColors } from '#/theme/colors';
 import { youTubeIdFromLink } from '#/utils/links';

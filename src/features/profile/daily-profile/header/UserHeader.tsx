@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
@@ -9,6 +8,7 @@ import { useAvatarChange } from '#/features/account/accounts/avatar';
 import { AvatarButton } from '#/features/account/accounts/components/AvatarButton';
 import { displayNameOf } from '#/features/account/accounts/display-name';
 import { NotificationBell } from '#/features/account/notifications/components/NotificationBell';
+import { Image } from '#/platform/drawing/image';
 import { navigate } from '#/services/navigation';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';

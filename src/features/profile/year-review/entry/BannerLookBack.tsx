@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import type { YearEndReviewBlock } from '#/features/account/new-year/store/actions';
+import { Image } from '#/platform/drawing/image';
 import { navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';

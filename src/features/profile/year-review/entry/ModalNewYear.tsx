@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -6,6 +5,7 @@ import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import { givenNameOf } from '#/features/account/accounts/display-name';
+import { Image } from '#/platform/drawing/image';
 import { replace } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Staged, useTimeline } from '#/components/graphics/Staged';
 import { clipped } from '#/platform/drawing/clipped';
+import { Image } from '#/platform/drawing/image';
 import { looping } from '#/platform/drawing/looping';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { Text } from '#/components/Text';
 import { useOutOfSight } from '#/hooks/out-of-sight';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';

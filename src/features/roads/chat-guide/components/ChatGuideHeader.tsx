@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 
 import { ChatHeader } from '#/components/chat/ChatHeader';
 import { ReportIconButton } from '#/features/feedback/reports-and-surveys/ReportIconButton';
+import { Image } from '#/platform/drawing/image';
 import { openLearnHome } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -17,7 +17,7 @@ interface Props {
 
 export const ChatGuideHeader = ({ uri, name, status, handleReport }: Props) => (
   <ChatHeader
-    picture={!!uri && <Image source={uri} alt="" style={styles.picture} />}
+    picture={!!uri && <Image source={uri} style={styles.picture} />}
     name={name}
     mark="sparkles"
     status={status}

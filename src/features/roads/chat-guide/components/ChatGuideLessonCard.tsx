@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
@@ -12,6 +11,7 @@ import Animated, {
 import { Icon } from '#/components/graphics/Icon';
 import { TapSurface } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
@@ -34,7 +34,7 @@ function LessonRow({ thumbnail, description, name }: ChatGuideLesson) {
   const isPractice = description === PRACTICE;
   return (
     <TapSurface activeOpacity={0.7} style={styles.row}>
-      <Image source={thumbnail} alt="" style={styles.picture} />
+      <Image source={thumbnail} style={styles.picture} />
       <View style={[styles.texts, isPractice && styles.besideLock]}>
         <Text size={10} style={styles.description}>
           {description}

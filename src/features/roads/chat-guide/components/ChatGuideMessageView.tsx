@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { ChatRow } from '#/components/chat/ChatRow';
+import { Image } from '#/platform/drawing/image';
 import { useSelector } from '#/store/selectors';
 import { ratioW } from '#/theme/scale';
 
@@ -37,7 +37,7 @@ export function ChatGuideMessageView({ data: { type, data = {}, isUser }, botAva
     case 'IMAGE':
       return (
         <ChatRow {...row} style={styles.pictureRow}>
-          {!!data.image && <Image source={data.image} alt="" style={styles.picture} />}
+          {!!data.image && <Image source={data.image} style={styles.picture} />}
         </ChatRow>
       );
     default:

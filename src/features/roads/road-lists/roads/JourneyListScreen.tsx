@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -10,6 +9,7 @@ import { SnappingPager, type SnappingPagerHandle } from '#/components/SnappingPa
 import { requestBranches } from '#/features/course/learn-feed/requests';
 import type { Branch } from '#/features/course/learn-feed/store/branches';
 import { useTimers } from '#/hooks/timers';
+import { Image, prefetchImages } from '#/platform/drawing/image';
 import { GlobalVariable } from '#/services/global-variable';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
@@ -42,7 +42,7 @@ export default function JourneyListScreen() {
         const { branches = [], cur_branch_id, is_use_asr_offline = false } = reply ?? {};
         GlobalVariable.asrOffline = is_use_asr_offline;
         setRoads([...branches, {}]);
-        void Image.prefetch(branches.flatMap(({ thumbnail }) => thumbnail ?? [])).catch(() => {});
+        void prefetchImages(branches.flatMap(({ thumbnail }) => thumbnail ?? []));
         const own = branches.findIndex(({ branch_id }) => branch_id === cur_branch_id);
         if (own > 0) callOffSnap.current = after(SNAP_AFTER, () => pager.current?.snapTo(own));
       },

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { FlatList, StyleSheet, View } from 'react-native';
 
@@ -12,6 +11,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { WordFinishItem } from '#/features/lessons/lesson-results/components/WordFinishItem';
 import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
 import { BackArrow } from '#/features/study/study-outline/BackArrow';
+import { Image } from '#/platform/drawing/image';
 import { navigate, type RouteParams } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';

@@ -112,6 +112,15 @@ it('repeats a stage of the talk if an answer leads back to it, and ignores a sec
   expect(screen.queryByText('Tea?')).toBeNull();
 });
 
+it('shows every line, even if two presses come at once', () => {
+  talk({ message: [{ text: 'Hi!' }, { text: 'Tea?' }, { text: 'Bye!' }] });
+  act(() => {
+    press('Nhấn để tiếp tục');
+    press('Nhấn để tiếp tục');
+  });
+  expect(screen.getByText('Tea?')).toBeOnTheScreen();
+});
+
 it('moves the mouth of the speaker only, and only while their voice plays', () => {
   const { player } = talk({
     message: [{ text: 'Hi!', audio: HI }, { text: 'Well …' }, { text: 'Sea?', audio: 'ftp://sea' }],

@@ -27,22 +27,25 @@ export function GroupButton({ choices = [] }: { choices?: DialogueChoice[] }) {
   const isDone = useRef(false);
   const [chosen, setChosen] = useState<DialogueChoice>();
 
-  function choose(choice: DialogueChoice) {
+  /** Only the first press counts. A second one may come before the next render. */
+  function once(lead: () => void) {
     if (isDone.current) return;
     isDone.current = true;
     handlePlayBeep();
+    lead();
+  }
+
+  function choose(choice: DialogueChoice) {
     setChosen(choice);
     after(CHOSEN_FOR, () => conversation.send({ type: 'answer', choice }));
   }
 
-  function goOn() {
-    handlePlayBeep();
-    conversation.send({ type: 'goOn' });
-  }
-
   if (!choices.length) {
     return (
-      <Pressable style={styles.goOn} onPress={goOn}>
+      <Pressable
+        style={styles.goOn}
+        onPress={() => once(() => conversation.send({ type: 'goOn' }))}
+      >
         <AnimationPlayer source={AnimationRegistry.tap_tap} style={styles.hand} />
         <Text size={16} weight="semibold" style={styles.hint}>
           Nhấn để tiếp tục
@@ -62,7 +65,7 @@ export function GroupButton({ choices = [] }: { choices?: DialogueChoice[] }) {
           isCard={arePictures}
           isChosen={choice === chosen}
           isLocked={!!chosen}
-          onPress={() => choose(choice)}
+          onPress={() => once(() => choose(choice))}
         />
       ))}
     </ScrollView>

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
@@ -19,6 +18,7 @@ import type { EndIpaParams } from '#/features/sounds/pronunciation/route-params'
 import { updateIPASelected } from '#/features/sounds/pronunciation/selected-lesson';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { Image } from '#/platform/drawing/image';
 import { trackingScreen } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';

@@ -1,9 +1,9 @@
 import type { BlurViewProps } from 'expo-blur';
-import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { useShuffled } from '#/hooks/shuffled';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';

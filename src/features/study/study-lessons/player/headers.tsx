@@ -30,15 +30,7 @@ export function PlainHeader({ percent, onClose, onReport }: Controls & { percent
         <HeaderIcon icon={<Icon name="x" size={ratioW(24)} />} label="Dừng học" onPress={onClose} />
         {isSignedIn && <ReportIconButton onPress={onReport} />}
       </View>
-      <View
-        accessible
-        accessibilityRole="progressbar"
-        accessibilityLabel="Tiến trình bài học"
-        aria-valuemin={0}
-        aria-valuenow={Math.round(percent)}
-        aria-valuemax={100}
-        style={styles.bar}
-      >
+      <View style={styles.bar}>
         <LinearProgress
           isGradient
           progress={percent}

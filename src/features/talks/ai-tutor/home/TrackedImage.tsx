@@ -1,6 +1,5 @@
-import { Image, type ImageProps } from 'expo-image';
-
 import { DD_RUM_SERVICE } from '#/constants/tracking';
+import { Image, type ImageProps } from '#/platform/drawing/image';
 import { monitoring } from '#/services/monitoring';
 
 const LOADING = 'loading_image';

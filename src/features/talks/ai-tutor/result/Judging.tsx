@@ -5,12 +5,14 @@ import { Text } from '#/components/Text';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { ratioW } from '#/theme/scale';
 
+const TEXT = 'Quibo GPT đang chấm điểm bài nói của bạn, chờ chút nha!';
+
 /** Shown while the server judges the talk. */
 export const Judging = () => (
-  <View accessibilityRole="progressbar" style={styles.judging}>
+  <View accessibilityRole="progressbar" accessibilityLabel={TEXT} style={styles.judging}>
     <AnimationPlayer source={AnimationRegistry.cooking} style={styles.animation} />
     <Text size={16} weight="semibold" style={styles.text}>
-      Quibo GPT đang chấm điểm bài nói của bạn, chờ chút nha!
+      {TEXT}
     </Text>
   </View>
 );

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { use, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, {
@@ -10,6 +9,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { ScreensTop } from '#/components/screens-top';
+import { Image } from '#/platform/drawing/image';
 
 import { getFlight, setPhase, subscribeToFlight, VIEW, type Flight } from './flight';
 

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -8,6 +7,7 @@ import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { Image } from '#/platform/drawing/image';
 import { goBack, replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -41,7 +41,7 @@ function ModalDeliberatePractice({ data = {} }: { data?: DeliberatePracticeInvit
       />
       <View accessibilityViewIsModal style={styles.card}>
         {!!lesson.thumbnail && (
-          <Image source={lesson.thumbnail} alt="" contentFit="contain" style={styles.picture} />
+          <Image source={lesson.thumbnail} contentFit="contain" style={styles.picture} />
         )}
         <Text accessibilityRole="header" size={20} weight="semibold" style={styles.title}>
           {title}

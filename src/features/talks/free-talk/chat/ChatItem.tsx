@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { ChatBubble } from '#/components/chat/ChatBubble';
 import { TranslateToggle } from '#/components/chat/ChatControl';
 import type { ChatSide } from '#/components/chat/ChatRow';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { capitalizeFirstLetter } from '#/utils/texts';
@@ -64,7 +64,7 @@ export function ChatItem({ entry, avatars, isFinished, onFlipTranslation, onSave
 
 const Congratulation = () => (
   <View style={[styles.card, styles.congratulation]}>
-    <Image source={Pictures.congrat} alt="" style={styles.picture} />
+    <Image source={Pictures.congrat} style={styles.picture} />
     <TalkText size={14} style={styles.cardText}>
       Woww, bạn vừa nói được <Accent>CÂU TIẾNG ANH ĐẦY ĐỦ</Accent> chỉ sau 4 phút. Thật tuyệt
       vờiiiiii!

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { ChatBubble } from '#/components/chat/ChatBubble';
 import { Icon } from '#/components/graphics/Icon';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { Image } from '#/platform/drawing/image';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -35,7 +35,7 @@ export function VideoCard({ item, onPractised }: Props) {
       <ChatBubble side="tutor" button={{ label: INVITATION, onPress }} style={styles.card}>
         <TalkText>{INVITATION}</TalkText>
         <View style={styles.picture}>
-          <Image source={item?.thumbnail} alt="" style={StyleSheet.absoluteFill} />
+          <Image source={item?.thumbnail} style={StyleSheet.absoluteFill} />
           <View style={styles.play}>
             <Icon filled name="play" size={ratioW(20)} color={CommonColors.white} />
           </View>

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { Image } from '#/platform/drawing/image';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -33,7 +33,7 @@ export function PracticeIntroScreen({ data, handleNext }: PracticePageProps<Prac
   return (
     <View style={styles.page}>
       <ScrollView bounces={false}>
-        <Image source={Pictures.img_practice_intro} alt="" style={styles.picture} />
+        <Image source={Pictures.img_practice_intro} style={styles.picture} />
         <View style={styles.texts}>
           <Text accessibilityRole="header" size={36} weight="semibold" style={styles.title}>
             {title}

@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { useMachineVoice } from '#/features/talks/chunking-steps/logic/use-machine-voice';
+import { noteUnanswered } from '#/media/microphone/unheard';
 import { useUpload } from '#/media/record-buttons/use-upload';
 import { packRecording } from '#/media/speech/recording-form';
 import { getTextAnswer } from '#/media/speech/requests';
@@ -51,6 +52,7 @@ export function useServiceChat({
       data: { lesson_detail_id, turn_play, question, answer },
       onSuccess: (reply) => send({ type: 'judged', isRight: !!reply?.is_correct_answer }),
       onFail(failure) {
+        noteUnanswered();
         send('unjudged');
         showFailure(failure);
       },

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { trackingScreen } from '#/services/tracking';
 import { useReply } from '#/store/use-reply';
 
@@ -24,16 +25,20 @@ export function PracticeReflexScreen({
     lesson_detail_id,
     turn_play,
   });
+  const isEmpty = !conversation?.messages?.length;
   useEffect(() => trackingScreen(SCREEN_TRACKING.DELI_PRACTICE_FLUENCY_EXERCISE), []);
 
   if (isFinished) {
     return <ReflexSummary conversation_id={conversation?.conversation_id} {...page} />;
   }
   return (
-    <ScreenContent {...frame} isEmpty={!conversation?.messages?.length}>
-      {conversation && (
-        <ReflexTalk conversation={conversation} onFinish={() => setFinished(true)} {...page} />
-      )}
-    </ScreenContent>
+    <>
+      <ScreenContent {...frame} isEmpty={isEmpty}>
+        {conversation && (
+          <ReflexTalk conversation={conversation} onFinish={() => setFinished(true)} {...page} />
+        )}
+      </ScreenContent>
+      {isEmpty && <PassUnheard onPress={() => page.handleNext()} />}
+    </>
   );
 }

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useReducer } from 'react';
 import { showFailure } from '#/components/toasts/show-failure';
 import { useLineQueue } from '#/features/talks/chunking-steps/logic/use-line-queue';
 import { conversationMessageForm } from '#/features/talks/voice-chat/conversation-message-form';
+import { noteUnanswered } from '#/media/microphone/unheard';
 import { useUpload } from '#/media/record-buttons/use-upload';
 import { reflexChatAudio } from '#/media/speech/requests';
 import type { Failure } from '#/services/http/types';
@@ -35,6 +36,7 @@ export function useReflexTalk(conversation: ReflexConversation) {
   useEffect(() => open(), []);
 
   function onFail(failure: Failure) {
+    noteUnanswered();
     send({ type: 'noReply' });
     showFailure(failure);
   }

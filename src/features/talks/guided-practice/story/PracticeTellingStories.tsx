@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -8,6 +7,7 @@ import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighl
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { Image } from '#/platform/drawing/image';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -52,7 +52,7 @@ export function PracticeTellingStories({ data, onNext, handleClose, handleReport
         <Text size={12} style={styles.meaning}>
           {sentence_vi}
         </Text>
-        <Image source={title} alt="" style={styles.picture} />
+        <Image source={title} style={styles.picture} />
         <View style={styles.label}>
           <Icon name="message" size={ratioW(20)} color={CommonColors.jade_green} />
           <GradientText colors={JADE} size={14} weight="bold">
@@ -73,7 +73,7 @@ export function PracticeTellingStories({ data, onNext, handleClose, handleReport
         style={[styles.next, { marginBottom: paddingBottom + ratioW(24) }]}
         onPress={next}
       >
-        <Image source={Pictures.img_next_practice} alt="" style={styles.arrow} />
+        <Image source={Pictures.img_next_practice} style={styles.arrow} />
       </Pressable>
     </>
   );

@@ -94,15 +94,21 @@ function LessonTalk({ lesson, video_url }: Props) {
     send({ type: 'open' });
   }
 
-  function leave() {
-    if (!isReady || phase === 'failed') void dropFilm(video_url);
-    lesson.handleCloseWithChat();
+  /** Whether the film isn't there yet, or can't be played. The talk can already be skipped then. */
+  const isUnopened = !isReady || phase === 'failed';
+
+  function end(way: () => void) {
+    if (isUnopened) void dropFilm(video_url);
+    way();
   }
+  const leave = () => end(lesson.handleCloseWithChat);
+  const pass = <PassUnheard onPress={() => end(() => passStep(lesson))} />;
 
   if (phase === 'failed') {
     return (
       <View style={styles.failure}>
         <ScreenContent isFailed onReload={reload} onLeave={leave} />
+        {pass}
       </View>
     );
   }
@@ -123,7 +129,7 @@ function LessonTalk({ lesson, video_url }: Props) {
         reportAddon={{ data: { ...record, video_url }, lastMessage }}
         reportSheet={reportSheet}
       />
-      {isListening(talk) && <PassUnheard onPress={() => passStep(lesson)} />}
+      {(isUnopened || isListening(talk)) && pass}
       {isDebugBuild && (
         <Pressable
           label="Bỏ qua cuộc trò chuyện"

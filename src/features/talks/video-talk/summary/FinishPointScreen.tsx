@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -11,6 +10,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { FeastPicture } from '#/features/lessons/lesson-results/components/FeastPicture';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { Image } from '#/platform/drawing/image';
 import { openLearnHome, replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,6 +5,7 @@ import { TypingDots } from '#/components/chat/ChatDots';
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
 import { Pressable } from '#/components/Pressable';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { capitalizeFirstLetter } from '#/utils/texts';
@@ -35,7 +35,7 @@ export const LightMessage = memo(function LightMessage({
 }: Props) {
   return (
     <View style={[styles.row, isUser && styles.right]}>
-      {!isUser && <Image source={imageUser} alt="" style={styles.avatar} />}
+      {!isUser && <Image source={imageUser} style={styles.avatar} />}
       <View
         style={[styles.bubble, isUser ? styles.learner : styles.bot, isSuggest && suggestionStyle]}
       >

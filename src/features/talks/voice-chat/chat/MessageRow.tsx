@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -8,6 +7,7 @@ import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
 import { Pressable } from '#/components/Pressable';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { capitalizeFirstLetter } from '#/utils/texts';
@@ -76,7 +76,7 @@ export const MessageRow = memo(function MessageRow({
 
   return (
     <ElementAnimation isShow duration={500} containerStyle={[styles.row, isUser && styles.right]}>
-      {!isUser && <Image source={imageUser} alt="" style={styles.avatar} />}
+      {!isUser && <Image source={imageUser} style={styles.avatar} />}
       <View style={[styles.bubble, styles[side], isSuggest && suggestionStyle]}>
         {isSuggest && <SuggestionBlur />}
         {isTyping ? (

@@ -430,6 +430,8 @@ it.each<[Kind, boolean, boolean, boolean]>([
   ['topic', false, true, true],
   ['own', false, true, false],
   ['extension', true, true, true],
+  // This chat has no hints.
+  ['sale', false, false, false],
 ])(
   'in the chat "%s", the next hint is requested before an answer: %j, after it: %j, after a refusal: %j',
   (kind, ...asked) => {

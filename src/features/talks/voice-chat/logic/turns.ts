@@ -162,13 +162,18 @@ const play = (turns: Turns, audio: string, isReplay?: boolean): Turns => ({
   voice: { audio, play: turns.voice.play + 1, isReplay },
 });
 
-/** Requests the hint for the learner's next turn, or keeps its id in order to request it later. */
+/**
+ * Requests the hint for the learner's next turn, or keeps its id in order to request it later. The server may
+ * also send an id to a chat without hints.
+ */
 function noteHint(turns: Turns, hint?: OfMessage): Turns {
   switch (turns.settings.nextHint) {
     case 'atPress':
       return { ...removeHint(turns), hint: undefined, hintRequest: undefined, hintAtPress: hint };
     case 'besideAnswer':
       return { ...turns, hintRequest: hint, nextHint: undefined };
+    case undefined:
+      return turns;
     default:
       return { ...turns, hintRequest: undefined, nextHint: hint };
   }

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -8,6 +7,7 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { updateSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
 import { updateBranchType } from '#/features/course/learn-feed/store/road-actions';
+import { Image } from '#/platform/drawing/image';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

@@ -11,7 +11,6 @@ export const checkSpeechTestLevelAction = request('CHECK_SPEECH_TEST_LEVEL', {
     try {
       const reply = await sendCheck(form);
       const { response } = checkErrorCode<SpeechCheckResult>(reply, true);
-      if (!response) throw reply;
       isHeard = !!(response.result ?? response.words)?.length;
       return { ...reply, status: 200, data: response };
     } finally {

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -12,6 +11,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { BackArrow } from '#/features/study/study-outline/BackArrow';
 import { NightSky } from '#/features/study/study-outline/NightSky';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { prefetchImages } from '#/platform/drawing/image';
 import { navigate, type ParamsOf } from '#/services/navigation';
 import { useReply } from '#/store/use-reply';
 import { CommonColors } from '#/theme/colors';
@@ -36,7 +36,7 @@ function OutlineTest({ data }: NonNullable<ParamsOf<'OUTLINE_TEST_SCREEN'>>) {
 
   // Preloads the background picture of the talk, so that the talk can show it at once.
   useEffect(() => {
-    if (background_image) void Image.prefetch(background_image).catch(() => {});
+    if (background_image) void prefetchImages(background_image);
   }, [background_image]);
 
   const startTest = useLeaveOnce(() =>

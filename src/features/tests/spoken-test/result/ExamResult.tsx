@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { ScreenContent } from '#/components/ScreenContent';
@@ -9,6 +8,7 @@ import { Details } from '#/features/talks/ai-tutor/result/Details';
 import { Judging } from '#/features/talks/ai-tutor/result/Judging';
 import { ResultPage } from '#/features/talks/ai-tutor/result/ResultPage';
 import { SkillRows } from '#/features/talks/ai-tutor/result/SkillRows';
+import { Image } from '#/platform/drawing/image';
 import type { useReply } from '#/store/use-reply';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   Extrapolation,
@@ -10,6 +9,7 @@ import Animated, {
 import { Gradient } from '#/components/graphics/Gradient';
 import { Text } from '#/components/Text';
 import { useRoadInFront } from '#/features/course/learn-feed/roads';
+import { Image } from '#/platform/drawing/image';
 import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioW } from '#/theme/scale';

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
@@ -6,6 +5,7 @@ import { GradientText } from '#/components/graphics/GradientText';
 import { Staged, useHasPassed } from '#/components/graphics/Staged';
 import { Text } from '#/components/Text';
 import { FeastPicture } from '#/features/lessons/lesson-results/components/FeastPicture';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize, useNavPadding } from '#/theme/sizes';

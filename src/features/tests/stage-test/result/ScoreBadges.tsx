@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 import { Staged } from '#/components/graphics/Staged';
+import { Image } from '#/platform/drawing/image';
 import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';

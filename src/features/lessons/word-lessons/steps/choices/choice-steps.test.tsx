@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Image } from 'expo-image';
 import type { ComponentType } from 'react';
 
 import { PRAISE_TEXTS } from '#/components/steps/reactions';
 import { pass, renderInHost } from '#/components/testing/render-in-host';
+import { Image } from '#/platform/drawing/image';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { playSound } from '#/platform/playback/sound';
 import { trackingError } from '#/services/tracking';

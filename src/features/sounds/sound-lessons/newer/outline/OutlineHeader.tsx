@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,6 +6,7 @@ import { leaveScreen } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import type { IpaOutline } from '#/features/sounds/pronunciation/newer-course';
 import { BackArrow } from '#/features/study/study-outline/BackArrow';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';

@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -9,9 +8,11 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Gradient } from '#/components/graphics/Gradient';
 import { Pressable } from '#/components/Pressable';
 import { ScreenContent } from '#/components/ScreenContent';
+import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import type { StepRecord } from '#/features/study/study-lessons/records';
 import { useOutOfSight } from '#/hooks/out-of-sight';
+import { Image } from '#/platform/drawing/image';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -74,48 +75,50 @@ export function RolePlayComponent({ data, lesson_turn_play, onNext, ...ways }: P
 
   const { isFailed, reload } = rolePlay;
   return (
-    <ScreenContent isFailed={isFailed} onReload={reload} onLeave={ways.handleClose}>
-      <View style={styles.step}>
-        {isFocused && <StatusBar hidden />}
-        <View {...scene} style={StyleSheet.absoluteFill}>
-          <Pressable
-            label="Mở menu"
-            activeOpacity={1}
-            style={StyleSheet.absoluteFill}
-            onPress={() => {
-              track('background');
-              setMenuOpen(true);
-            }}
-          >
-            <Image
-              source={imageBackground}
-              alt=""
-              contentFit="contain"
+    <>
+      <ScreenContent isFailed={isFailed} onReload={reload} onLeave={ways.handleClose}>
+        <View style={styles.step}>
+          {isFocused && <StatusBar hidden />}
+          <View {...scene} style={StyleSheet.absoluteFill}>
+            <Pressable
+              label="Mở menu"
+              activeOpacity={1}
               style={StyleSheet.absoluteFill}
-            />
-            <Gradient
-              angle={180}
-              colors={[CommonColors.transparent, 'rgba(0, 0, 0, 0.5)', CommonColors.black]}
-              style={styles.shade}
-            />
-          </Pressable>
-          <View style={styles.caption}>
-            <BotContent {...dataCurrentMessage} isWaiting={isOpening} />
+              onPress={() => {
+                track('background');
+                setMenuOpen(true);
+              }}
+            >
+              <Image
+                source={imageBackground}
+                contentFit="contain"
+                style={StyleSheet.absoluteFill}
+              />
+              <Gradient
+                angle={180}
+                colors={[CommonColors.transparent, 'rgba(0, 0, 0, 0.5)', CommonColors.black]}
+                style={styles.shade}
+              />
+            </Pressable>
+            <View style={styles.caption}>
+              <BotContent {...dataCurrentMessage} isWaiting={isOpening} />
+            </View>
+            {footer()}
           </View>
-          {footer()}
+          {isMenuOpen && (
+            <RolePlayMenu
+              {...ways}
+              onPlay={() => {
+                track('play');
+                setMenuOpen(false);
+              }}
+            />
+          )}
+          {rolePlay.player}
         </View>
-        {isMenuOpen && (
-          <RolePlayMenu
-            {...ways}
-            onPlay={() => {
-              track('play');
-              setMenuOpen(false);
-            }}
-          />
-        )}
-        {rolePlay.player}
-      </View>
-    </ScreenContent>
+      </ScreenContent>
+      {(isOpening || isFailed) && <PassUnheard onPress={onNext} />}
+    </>
   );
 }
 
