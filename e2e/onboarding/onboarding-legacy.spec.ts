@@ -47,6 +47,10 @@ test('the learner answers four questions, and the answers are sent together', as
       { question_symbol: 'motivation', answer: 'giao_tiep_cong_viec,giao_tiep_doi_song' },
     ],
   });
+
+  // The answers are saved, so the questions are closed.
+  await page.goBack();
+  await expect(button(page, 'Bắt đầu ngay')).toBeVisible();
 });
 
 test('the learner can reload questions that failed to load, and can close them', async ({

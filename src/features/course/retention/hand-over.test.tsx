@@ -114,8 +114,8 @@ describe('the way into the return flow', () => {
 describe('the way home', () => {
   it.each([
     [{ is_completed_on_board: true, communicate_onboard_ab_type: 'B' }, ['BOTTOM_TAB']],
-    [{ communicate_onboard_ab_type: 'B' }, ['BOTTOM_TAB', FINISH, 'QUESTION_START_SCREEN']],
-    [{}, ['BOTTOM_TAB', FINISH, 'NAME_INPUT']],
+    [{ communicate_onboard_ab_type: 'B' }, ['QUESTION_START_SCREEN']],
+    [{}, ['NAME_INPUT']],
     [null, ['BOTTOM_TAB']],
     ['a failure', ['BOTTOM_TAB']],
   ])('after the reply %j leads to %j', async (level, routes) => {

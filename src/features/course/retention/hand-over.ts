@@ -3,13 +3,14 @@ import { useDispatch } from 'react-redux';
 import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
 import { whenUncovered } from '#/components/windows/window-stack';
 import { openHomeOf } from '#/features/account/way-in/enter-app';
+import { onboardingRouteOf } from '#/features/account/way-in/home-route';
 import type { LevelListResponse } from '#/features/account/way-in/levels';
 import { getLevelAction } from '#/features/account/way-in/requests';
 import { useFlows } from '#/features/course/learn-feed/flows';
 import { showNavigationBottomBar } from '#/platform/drawing/navigation-bar';
 import type { Failure } from '#/services/http/types';
 import { markFront } from '#/services/in-front';
-import { goBack, openLearnHome, replace } from '#/services/navigation';
+import { goBack, openLearnHome, replace, setRoot } from '#/services/navigation';
 import type { RequestPayload } from '#/store/answer';
 import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
@@ -76,6 +77,12 @@ export function goToRetentionFlow(onNext?: Step) {
 }
 
 /**
+ * Opens the onboarding and closes all other screens. Otherwise, closing the onboarding would lead back to
+ * the screen that the learner has just left.
+ */
+const openOnlyOnboarding = (level?: LevelListResponse) => setRoot(onboardingRouteOf(level));
+
+/**
  * Leads to the Learn home, or into the onboarding if the learner hasn't completed that. `onGoHome` may be
  * passed to another screen as its `onNext`, so it works from whichever screen is open when it is called.
  */
@@ -102,7 +109,7 @@ export function useGoHome() {
     );
     const open = await soon(asked).then(
       // An empty reply doesn't mean that the learner is new, so it must not lead into the onboarding.
-      (level) => () => (level ? openHomeOf(level) : openLearnHome()),
+      (level) => () => (level ? openHomeOf(level, openOnlyOnboarding) : openLearnHome()),
       () => openLearnHome,
     );
     isAwaited = false;

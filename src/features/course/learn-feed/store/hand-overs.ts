@@ -22,7 +22,8 @@ interface FocusedLesson {
 
 interface LearningState {
   /**
-   * The lesson that the learner opened last from a topic. When the road reloads, it shows that topic again.
+   * The topic that the learner has picked last on the road, and the lesson that they have opened from it, if
+   * any. When the road reloads, it shows that topic again.
    */
   indexFocusing: FocusedLesson | null;
   /** The tutor's last words about the mood that the learner has picked. The home screen shows them. */

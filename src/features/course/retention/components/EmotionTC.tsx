@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { saveEmotionAnswer } from '#/features/course/learn-feed/store/hand-overs';
+import { Image } from '#/platform/drawing/image';
 import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

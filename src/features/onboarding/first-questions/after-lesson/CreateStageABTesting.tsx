@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,6 +12,7 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeadOn } from '#/hooks/lead-on';
+import { Image } from '#/platform/drawing/image';
 import { GlobalVariable } from '#/services/global-variable';
 import { openLearnHome, replace } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';

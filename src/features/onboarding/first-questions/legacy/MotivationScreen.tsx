@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -13,6 +12,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { ADJUST_EVENT } from '#/constants/tracking';
 import { onboardingAnswerMotivation } from '#/features/account/accounts/store/actions';
+import { Image } from '#/platform/drawing/image';
 import { sendAttributionEvent } from '#/services/attribution';
 import { navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';

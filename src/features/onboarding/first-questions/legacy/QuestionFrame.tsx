@@ -6,7 +6,8 @@ import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { useBlockBack } from '#/hooks/back-press';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
-import { getPreviousRoute, openLearnHome, popToTop } from '#/services/navigation';
+import { GlobalVariable } from '#/services/global-variable';
+import { closeAboveTabs, getPreviousRoute, popToTop } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
@@ -22,10 +23,11 @@ interface Props {
 }
 
 /**
- * Closes the questions and returns to the screen at the bottom of the stack. If that is this question
- * itself, the Learn home opens instead.
+ * Closes the questions. Guests return to the screen with which the app has started, unless that is this
+ * question. All others get home, because the start screen would only lead back to the questions.
  */
-const leave = () => (getPreviousRoute() ? popToTop() : openLearnHome());
+const leave = () =>
+  !GlobalVariable.accessToken && getPreviousRoute() ? popToTop() : closeAboveTabs();
 
 /**
  * The frame of every question in the legacy onboarding: a white page with a close button. The phone's Back

@@ -2,20 +2,28 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { renderRoute, stack, wait } from '#/components/testing/render-route';
 import { accounts } from '#/features/account/accounts/feature';
+import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, serve } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
-import { goBack, navigate } from '#/services/navigation';
+import { goBack, navigate, navigationRef } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
-import { startStore } from '#/store/store';
+import { startStore, store } from '#/store/store';
 
 import { onboarding } from '../feature';
+import { getDataOnboardingSuccess } from '../store/actions';
+import NameInputScreen from './NameInputScreen';
 import QuestionLevelScreen from './QuestionLevelScreen';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
+const question = { question: 'Trình độ?', data: [{ answer: 'Vững', submit_answer: 'vung' }] };
+
 beforeAll(() => startStore([{ slices: flagSlices }, accounts, onboarding]));
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  GlobalVariable.accessToken = undefined;
+});
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
@@ -23,7 +31,7 @@ it('can reload a missing question, and leads on only while the question is in fr
   serve();
   renderRoute('QUESTION_LEVEL', QuestionLevelScreen);
   await wait(100);
-  serve([{}, { question: 'Trình độ?', data: [{ answer: 'Vững', submit_answer: 'vung' }] }]);
+  serve([{}, question]);
   press('Thử lại');
   await wait(600);
 
@@ -42,4 +50,41 @@ it('can reload a missing question, and leads on only while the question is in fr
   act(goBack);
   await wait(100);
   expect(stack()).toEqual(['BOTTOM_TAB', 'CIRCULAR_PROGRESS_SCREEN']);
+});
+
+const NAME = 'NAME_INPUT';
+const LEVEL = 'QUESTION_LEVEL';
+const RING = 'CIRCULAR_PROGRESS_SCREEN';
+const open = (...names: string[]) =>
+  act(() => navigationRef.reset({ routes: names.map((name) => ({ name })) }));
+
+it.each([
+  [
+    ['START_SCREEN', NAME, 'QUESTION_JOB', 'MOTIVATION_SCREEN', LEVEL],
+    ['START_SCREEN', RING],
+  ],
+  [[NAME, 'QUESTION_JOB', 'MOTIVATION_SCREEN', LEVEL], [RING]],
+])('closes all questions once the answers are saved: %j becomes %j', async (before, after) => {
+  store.dispatch(getDataOnboardingSuccess({ value: [{}, question] }));
+  renderRoute(LEVEL, QuestionLevelScreen);
+  open(...before);
+  await wait(100);
+  serve({});
+  press('Vững');
+  await wait(100);
+  expect(stack()).toEqual(after);
+});
+
+it.each([
+  ['a guest returns to the start screen', undefined, ['START_SCREEN', NAME], ['START_SCREEN']],
+  ['a guest gets home if only the question is open', undefined, [NAME], ['BOTTOM_TAB']],
+  ['a learner who has just signed in gets home', 'token', ['START_SCREEN', NAME], ['BOTTOM_TAB']],
+])('when the questions are closed, %s', async (_, token, before, after) => {
+  GlobalVariable.accessToken = token;
+  serve([]);
+  renderRoute(NAME, NameInputScreen);
+  open(...before);
+  await wait(100);
+  press('Đóng');
+  expect(stack()).toEqual(after);
 });

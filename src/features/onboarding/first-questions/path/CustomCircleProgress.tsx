@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
@@ -17,6 +16,7 @@ import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { Text } from '#/components/Text';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

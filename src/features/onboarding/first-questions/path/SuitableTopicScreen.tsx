@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { Image } from '#/platform/drawing/image';
 import { GlobalVariable } from '#/services/global-variable';
 import { openLearnHome, replace } from '#/services/navigation';
 import { useShallowEqualSelector } from '#/store/selectors';

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
@@ -17,6 +16,7 @@ import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { openHomeOf } from '#/features/account/way-in/enter-app';
 import { getLevelAction } from '#/features/account/way-in/requests';
+import { Image } from '#/platform/drawing/image';
 import { monitoring } from '#/services/monitoring';
 import { getPreviousRoute, navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { VideoLoading } from '#/media/players/VideoLoading';
+import { Image } from '#/platform/drawing/image';
 import { ratioH } from '#/theme/scale';
 import { getVideoAnimation } from '#/utils/video-animation';
 

@@ -1,4 +1,3 @@
-import { Image, type ImageSource } from 'expo-image';
 import {
   StyleSheet,
   View,
@@ -13,6 +12,7 @@ import { Staged } from '#/components/graphics/Staged';
 import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { MODAL_NAME } from '#/constants/route-names';
+import { Image, type ImageSource } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { isIphoneX, ratioH, ratioW } from '#/theme/scale';
 

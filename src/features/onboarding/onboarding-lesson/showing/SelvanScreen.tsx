@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Staged } from '#/components/graphics/Staged';
@@ -6,6 +5,7 @@ import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighl
 import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { MODAL_NAME } from '#/constants/route-names';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

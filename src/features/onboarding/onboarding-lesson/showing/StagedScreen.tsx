@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,6 +5,7 @@ import type { SharedValue } from 'react-native-reanimated';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Staged, useTimeline } from '#/components/graphics/Staged';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

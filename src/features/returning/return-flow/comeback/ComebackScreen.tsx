@@ -10,6 +10,7 @@ import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useWayOn } from '#/features/course/retention/way-on';
+import { useBackPress } from '#/hooks/back-press';
 import { trackingScreen, trackingUserEngagement, trackPress } from '#/services/tracking';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
@@ -23,6 +24,7 @@ function ComebackScreen() {
   const [hasClapped, setClapped] = useState(false);
   const paddingTop = useNavPadding() + ratioW(26);
   const leave = useWayOn({}, ['retentionSummaryBottle']);
+  useBackPress(leave);
 
   useEffect(() => {
     trackingScreen(SCREEN);

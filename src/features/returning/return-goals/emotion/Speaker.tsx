@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { Gradient } from '#/components/graphics/Gradient';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

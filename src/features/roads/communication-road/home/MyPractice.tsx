@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { use, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -6,6 +5,7 @@ import { Pressable } from '#/components/Pressable';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { mayLearn } from '#/features/course/learn-feed/access';
 import type { HomePopup } from '#/features/course/learn-feed/topics';
+import { Image } from '#/platform/drawing/image';
 import { navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { ratioW } from '#/theme/scale';

@@ -1,4 +1,3 @@
-import { Image, ImageBackground } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
@@ -7,6 +6,8 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import type { OnboardTopic } from '#/features/course/learn-feed/topics';
+import { Image } from '#/platform/drawing/image';
+import { Ground } from '#/platform/drawing/picture';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -29,7 +30,8 @@ export function OnboardCard({ topic }: { topic: OnboardTopic }) {
   return (
     // A tap anywhere on the card opens the lesson, but screen readers find only the button.
     <TapSurface activeOpacity={0.9} style={styles.place} onPress={open}>
-      <ImageBackground source={Pictures.bg_onboard} style={styles.card} contentFit="cover">
+      <View style={styles.card}>
+        <Ground source={Pictures.bg_onboard} style={StyleSheet.absoluteFill} />
         <Image source={topic.thumbnail} style={styles.thumbnail} contentFit="contain" />
         <View style={styles.texts}>
           <Text size={10} weight="medium" style={styles.stage}>
@@ -49,7 +51,7 @@ export function OnboardCard({ topic }: { topic: OnboardTopic }) {
             onPress={open}
           />
         </View>
-      </ImageBackground>
+      </View>
     </TapSurface>
   );
 }

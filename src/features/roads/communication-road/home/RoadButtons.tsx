@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { MyLearn } from '#/features/course/missions/components/MyLearn';
+import { Image } from '#/platform/drawing/image';
 import { navigate } from '#/services/navigation';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';

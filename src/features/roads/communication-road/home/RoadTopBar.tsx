@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
@@ -10,6 +9,7 @@ import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { HomeTopBar } from '#/features/course/learn-feed/components/HomeTopBar';
 import { Process } from '#/features/tests/certificates/Process';
+import { Image } from '#/platform/drawing/image';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';

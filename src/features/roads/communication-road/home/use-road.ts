@@ -3,10 +3,14 @@ import { useEffect, useEffectEvent, useReducer, useRef, useTransition } from 're
 import { useDispatch } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
-import { resetSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
+import {
+  resetIndexFocusing,
+  resetSearchStatus,
+} from '#/features/course/learn-feed/store/hand-overs';
 import { GlobalVariable } from '#/services/global-variable';
 import { actionRenderLearnfeed, onUpdateLoadingHome } from '#/store/flags';
 import { useSelector } from '#/store/selectors';
+import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
 
 import { requestSituationHome } from '../requests';
@@ -29,7 +33,6 @@ export function useRoad({ onLoaded, onSearched }: Options) {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const idSearch = useSelector(({ search }) => search.idSearch);
-  const opened = useSelector(({ learnfeedLearning }) => learnfeedLearning.indexFocusing);
   const isPressed = useSelector(({ loading }) => loading.isLoadingHome);
   const isStale = useSelector(({ render }) => render.isRenderLearnFeed);
   const isFirstInRun = useSelector(({ stage }) => !stage.is_show_popup_continue);
@@ -40,9 +43,10 @@ export function useRoad({ onLoaded, onSearched }: Options) {
 
   function load() {
     isHeld.current = false;
-    const searchedId = searchedTopic(idSearch);
+    const { search: picked, learnfeedLearning } = store.getState();
+    const searchedId = searchedTopic(picked.idSearch);
     const aim: Aim = {
-      topicId: searchedId ?? opened?.topicId,
+      topicId: searchedId ?? learnfeedLearning.indexFocusing?.topicId,
       isSearched: !!searchedId,
       isAskedFor: isPressed || !!searchedId,
     };
@@ -86,7 +90,12 @@ export function useRoad({ onLoaded, onSearched }: Options) {
     comeBack();
   }, [dispatch, isFocused, isStale]);
 
-  const reload = useEffectEvent(load);
+  const reload = useEffectEvent(() => {
+    // A press on the tab leads away from a topic that was picked elsewhere, but not from an opened lesson.
+    dispatch(resetSearchStatus());
+    if (!store.getState().learnfeedLearning.indexFocusing?.lessonId) dispatch(resetIndexFocusing());
+    load();
+  });
   useEffect(() => {
     if (isPressed) reload();
   }, [isPressed]);

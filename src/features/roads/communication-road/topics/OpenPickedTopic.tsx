@@ -12,14 +12,14 @@ const ARRIVAL = 500;
  * Opens the topic that the learner picked on another screen, and then clears `idSearch`. If a popup covers
  * the road, the topic opens once the popup has closed.
  */
-export function OpenPickedTopic({ onOpen }: { onOpen?: () => void }) {
+export function OpenPickedTopic({ onOpen }: { onOpen: () => void }) {
   const dispatch = useDispatch();
   const after = useTimers();
   const [hasArrived, setArrived] = useState(false);
 
   useEffect(() => after(ARRIVAL, () => setArrived(true)), [after]);
   useLeadOn(hasArrived, () => {
-    onOpen?.();
+    onOpen();
     dispatch(resetSearchStatus());
   });
 

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -11,6 +10,7 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { openLesson } from '#/features/course/learn-feed/open-lesson';
 import type { TopicLesson } from '#/features/course/learn-feed/topics';
+import { Image } from '#/platform/drawing/image';
 import { markVisit } from '#/services/in-front';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';

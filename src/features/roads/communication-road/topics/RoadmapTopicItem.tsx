@@ -7,8 +7,10 @@ import {
   type RefObject,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
 import { afterFolding, isUnfolded, type Fold } from '#/components/Folding';
+import { updateIndexFocusing } from '#/features/course/learn-feed/store/hand-overs';
 import { ratioW } from '#/theme/scale';
 
 import type { HomeRow, TopicRow } from '../rows';
@@ -83,6 +85,7 @@ function TopicSection({
   isDisableAllWithOnboard,
   customActiveSearch,
 }: RoadmapTopicItemProps & { item: TopicRow }) {
+  const dispatch = useDispatch();
   const [fold, setFold] = useState<Fold>('unopened');
   const isOpen = isUnfolded(fold);
   const isUpComing = item.status === 'UPCOMING';
@@ -108,10 +111,19 @@ function TopicSection({
     handleInActiveItem: close,
   }));
 
+  /**
+   * Opens the topic that the learner has picked. The road then returns to it until they pick another one,
+   * open a lesson or press the Learn tab.
+   */
+  const choose = () => {
+    if (!isUpComing) setFold('opening');
+    dispatch(updateIndexFocusing({ data: { topicId: item.id } }));
+  };
+
   const press = () => {
     if (isUpComing) modalUpComingRef.current?.handleUpdateVisible(true);
     else if (isOpen) close();
-    else setFold('opening');
+    else choose();
   };
 
   return (
@@ -138,9 +150,7 @@ function TopicSection({
           }
         />
       )}
-      {customActiveSearch && (
-        <OpenPickedTopic onOpen={isUpComing ? undefined : () => setFold('opening')} />
-      )}
+      {customActiveSearch && <OpenPickedTopic onOpen={choose} />}
     </View>
   );
 }

@@ -10,11 +10,12 @@ import type {
 } from '#/features/course/learning-plans/records';
 import { requestLearningChoiceOptions } from '#/features/course/learning-plans/requests';
 import { useGoHome } from '#/features/course/retention/hand-over';
+import { useBackPress } from '#/hooks/back-press';
 import { useDueEvent } from '#/hooks/due-event';
 import { useLeadOn } from '#/hooks/lead-on';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { clipped } from '#/platform/drawing/clipped';
-import { replace } from '#/services/navigation';
+import { getPreviousRoute, goBack, replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { useReply } from '#/store/use-reply';
 import { ratioW } from '#/theme/scale';
@@ -71,6 +72,8 @@ function CreateOwnLessonScreen() {
     trackPress(nameOf(step), 'exit');
     leave(onGoHome);
   }
+  // Back returns to the plan from which the learner has come. Without one, it would leave the app.
+  useBackPress(() => (getPreviousRoute() ? goBack() : close()));
 
   const question = steps?.[step];
   const side = choices.at(-1)?.side;

@@ -1,15 +1,20 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { pressBack } from '#/components/testing/fake-back-button';
 import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { learningPlans } from '#/features/course/learning-plans/feature';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
+import { setRoot } from '#/services/navigation';
 import { startStore, store } from '#/store/store';
 
 import CookLoadingScreen from './CookLoadingScreen';
 import CreateOwnLessonScreen from './CreateOwnLessonScreen';
 
+jest.mock('react-native/Libraries/Utilities/BackHandler', () =>
+  jest.requireActual('#/components/testing/fake-back-button'),
+);
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 const PICKER = 'CREATE_OWN_LESSON_SCREEN';
@@ -77,6 +82,22 @@ it.each([
   fireEvent.press(named('Thử lại'));
   await wait(500);
   screen.getByText('LEARNING_PACE?');
+});
+
+it('goes back to the plan from which the learner has come, and otherwise home', async () => {
+  serve(QUESTIONS);
+  renderRoute(PICKER, CreateOwnLessonScreen, undefined, [PLAN]);
+  await wait();
+  pressBack();
+  expect(stack()).toEqual(['BOTTOM_TAB', PLAN]);
+
+  serve(QUESTIONS);
+  act(() => setRoot(PICKER));
+  await wait();
+  serve({ is_completed_on_board: true });
+  pressBack();
+  await wait();
+  expect(stack()).toEqual(['BOTTOM_TAB']);
 });
 
 describe('the screen that makes a plan', () => {

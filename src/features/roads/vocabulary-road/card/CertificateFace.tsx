@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
@@ -11,6 +10,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import type { LevelMission } from '#/features/account/way-in/levels';
 import type { Road } from '#/features/course/learn-feed/roads';
 import { ShotShareScreen } from '#/features/tests/certificates/ShotShareScreen';
+import { Image } from '#/platform/drawing/image';
 import { navigate } from '#/services/navigation';
 import type { RootState } from '#/store/state';
 import { useOpening } from '#/store/use-opening';

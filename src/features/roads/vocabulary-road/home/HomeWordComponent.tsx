@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -8,6 +7,7 @@ import { BranchComponent } from '#/features/course/learn-feed/components/BranchC
 import { HomeTopBar } from '#/features/course/learn-feed/components/HomeTopBar';
 import type { HighLightHandle } from '#/features/course/learn-feed/components/ModalHighLight';
 import { learnTabRoad } from '#/features/course/learn-feed/roads';
+import { Image } from '#/platform/drawing/image';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 

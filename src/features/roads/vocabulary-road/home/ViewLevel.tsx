@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,6 +8,7 @@ import { Text } from '#/components/Text';
 import type { LevelItem } from '#/features/account/way-in/levels';
 import { itemWidth } from '#/features/course/learn-feed/components/level-sizes';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
+import { Image } from '#/platform/drawing/image';
 import { takeFocusFromTabs } from '#/platform/input/window-focus';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

@@ -7,6 +7,7 @@ import { showError } from '#/components/toasts/toast-facade';
 import { userReducer } from '#/features/account/accounts/store/slice';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { learnTabRoad, vocabularyOnlyRoad, type Road } from '#/features/course/learn-feed/roads';
+import { updateNavigationToScreen } from '#/features/course/learn-feed/store/road-actions';
 import '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { actionRenderLearnfeed, flagSlices, onUpdateLoadingHome, reloadRoad } from '#/store/flags';
@@ -276,3 +277,13 @@ it.each([
     expect(road('stageWords').navigationToScreen).toEqual({});
   },
 );
+
+it('opens no list of stages for a stage that the learner has chosen there', async () => {
+  special = { is_forward_to_stage_screen: true };
+  await open(learnTabRoad);
+  const opened = { data: { is_forward_to_stage_screen: null } };
+  await during(() => store.dispatch(updateNavigationToScreen(opened)));
+  await during(() => pickStage(2));
+  screen.getByText('Nhiệm vụ 4');
+  expect(road().navigationToScreen.is_forward_to_stage_screen).toBeNull();
+});

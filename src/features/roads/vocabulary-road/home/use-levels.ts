@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
@@ -11,6 +10,7 @@ import type { Road } from '#/features/course/learn-feed/roads';
 import type { StageItem } from '#/features/course/learn-feed/store/road';
 import { updateNavigationToScreen } from '#/features/course/learn-feed/store/road-actions';
 import { useDueEvent } from '#/hooks/due-event';
+import { prefetchImages } from '#/platform/drawing/image';
 import { GlobalVariable } from '#/services/global-variable';
 import { trackingScreen } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';
@@ -87,7 +87,7 @@ export function useLevels({ slice, actions }: Road) {
         if (asked.current !== ask) return;
         send({ type: 'loaded', info: info ?? null });
         // The picture of the lesson's introduction is shown only for a moment, so it is preloaded.
-        if (info?.intro_image) void Image.prefetch(info.intro_image);
+        if (info?.intro_image) void prefetchImages(info.intro_image);
         if (!isForwarded || isOnlyTuVung) return;
         dispatch(updateNavigationToScreen({ data: { is_forward_to_stage_screen: 'TU_VUNG' } }));
       },
@@ -126,7 +126,9 @@ export function useLevels({ slice, actions }: Road) {
         if (stageId) selectStage(stageId, stages);
         loadStages();
         dispatch(actions.updateSelectedLevelId({ data: { levelId } }));
-        loadLevel({ levelId, stageId, isForwarded: reply?.is_forward_to_stage_screen });
+        // The map isn't opened for a stage that the learner has just chosen, perhaps on the map itself.
+        const isForwarded = !stageOfLevels && reply?.is_forward_to_stage_screen;
+        loadLevel({ levelId, stageId, isForwarded });
       },
       onFail(failure) {
         if (asked.current === ask) send({ type: 'failed' });

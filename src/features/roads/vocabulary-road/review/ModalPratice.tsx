@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -7,6 +6,7 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { updateShowPractice } from '#/features/account/accounts/store/actions';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

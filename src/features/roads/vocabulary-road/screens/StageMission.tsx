@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { Image } from '#/platform/drawing/image';
 import { navigate } from '#/services/navigation';
 import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -8,6 +7,7 @@ import { Pressable } from '#/components/Pressable';
 import { ModalRating, type ModalRatingHandle } from '#/features/feedback/ratings/ModalRating';
 import { onUpdateStatusRatingOnboard } from '#/features/feedback/ratings/requests';
 import { FullScreenVideo } from '#/media/players/FullScreenVideo';
+import { Image } from '#/platform/drawing/image';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -17,6 +16,7 @@ import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { useTimers } from '#/hooks/timers';
+import { Image } from '#/platform/drawing/image';
 import { GlobalVariable } from '#/services/global-variable';
 import { openLearnHome } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View, type AccessibilityActionEvent } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -6,6 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { Gradient } from '#/components/graphics/Gradient';
 import { Text } from '#/components/Text';
+import { Image } from '#/platform/drawing/image';
 import { onArrowKeys } from '#/platform/input/arrow-keys';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
