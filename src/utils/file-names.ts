@@ -27,6 +27,14 @@ export const safeFileName = (name: string) =>
 export const copyFileName = (address: string) =>
   safeFileName(`${address}`.replace(/^([^?#]*\.\w{2,4})[?#](.*)/, '$2_$1'));
 
+let copies = 0;
+
+/**
+ * A name for a copy that will soon be deleted. It is different each time, so that deleting one copy of a file
+ * doesn't delete another that is in use.
+ */
+export const passingCopyName = (address: string) => `${(copies += 1)}_${copyFileName(address)}`;
+
 /** The name of a downloaded sound: the last part of its address. */
 export const soundFileName = (address: string) => copyFileName(textAfterLast(address, '/'));
 

@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { MediaPlayer } from '#/platform/playback/media-player';
 import type { MediaPlayerProps } from '#/platform/playback/media-player-props';
 import { trackingError } from '#/services/tracking';
-import { copyFileName } from '#/utils/file-names';
+import { passingCopyName } from '#/utils/file-names';
 
 import { download, removeFile } from '../download';
 import { removeOldFiles } from '../files';
@@ -17,45 +17,38 @@ interface Props extends Omit<MediaPlayerProps, 'source' | 'audioOnly'> {
   extraData?: unknown;
 }
 
-const copyName = (address: string) => copyFileName(address.replaceAll('/', ''));
+/** Returns the location of the copy, or the address itself if the sound can't be downloaded. */
+async function load(address: string, name: string) {
+  await removeOldFiles();
+  return download(address, name, { isRenewed: true }).catch(() => address);
+}
 
 /** Plays a sound from a copy that is downloaded each time and deleted afterwards. Shows nothing. */
 export function GlobalDownloadAudioPlayer({ audioUrl, extraData, onError, ...player }: Props) {
-  /** The latest fetch. The result of an older one that finishes later is ignored. */
-  const newest = useRef<{ name: string }>(undefined);
-  const [sound, setSound] = useState<{ name: string; place: string }>();
+  const [uri, setUri] = useState<string>();
 
-  const forget = (name: string) => {
-    if (newest.current?.name !== name) removeFile(name);
-  };
-
-  const fetchSound = useEffectEvent(async () => {
-    if (!audioUrl) return;
-    const mine = { name: copyName(audioUrl) };
-    newest.current = mine;
-    await removeOldFiles();
-    const { name } = mine;
-    const place = await download(audioUrl, name, { isRenewed: true }).catch(() => audioUrl);
-    if (newest.current === mine) setSound({ name, place });
-    else forget(name);
-  });
-  useEffect(() => {
-    fetchSound();
+  const fetchSound = useEffectEvent(() => {
+    if (!audioUrl) return undefined;
+    const name = passingCopyName(audioUrl);
+    let isWanted = true;
+    const loading = load(audioUrl, name);
+    void loading.then((place) => {
+      if (isWanted) setUri(place);
+    });
     return () => {
-      newest.current = undefined;
-      setSound(undefined);
+      isWanted = false;
+      setUri(undefined);
+      void loading.then(() => removeFile(name));
     };
-  }, [extraData]);
+  });
+  useEffect(() => fetchSound(), [extraData]);
 
-  const forgetSound = useEffectEvent(forget);
-  useEffect(() => (sound ? () => forgetSound(sound.name) : undefined), [sound]);
-
-  if (!sound) return null;
+  if (!uri) return null;
   return (
     <MediaPlayer
       {...player}
       audioOnly
-      source={{ uri: sound.place }}
+      source={{ uri }}
       onError={(error) => {
         trackingError({ error_type: 'audio_khong_phat', link: audioUrl ?? '' });
         onError?.(error);

@@ -52,10 +52,26 @@ describe('a player that downloads its sound each time', () => {
     await act(async () => {});
     await settle('https://a.vn/2/new.mp3', 'come');
     await settle('https://a.vn/1/old.mp3', 'come');
-    expect(source()).toEqual({ uri: 'file:///https_a.vn2new.mp3' });
-    expect(removeFile).toHaveBeenCalledWith('https_a.vn1old.mp3');
+    const [old, recent] = jest
+      .mocked(download)
+      .mock.calls.slice(-2)
+      .map(([, name]) => name);
+    expect(source()).toEqual({ uri: `file:///${recent}` });
+    expect(jest.mocked(removeFile).mock.calls).toEqual([[old]]);
     unmount();
-    expect(removeFile).toHaveBeenLastCalledWith('https_a.vn2new.mp3');
+    await act(async () => {});
+    expect(removeFile).toHaveBeenLastCalledWith(recent);
+  });
+
+  it('never deletes the copy of another player of the same sound', async () => {
+    const address = 'https://a.vn/a.mp3';
+    const { unmount } = await draw(address);
+    await settle(address, 'come');
+    await draw(address);
+    await settle(address, 'come');
+    unmount();
+    await act(async () => {});
+    expect(source()).not.toEqual({ uri: `file:///${jest.mocked(removeFile).mock.lastCall![0]}` });
   });
 
   it('plays from the network when the download fails, and tracks an error if that fails, too', async () => {

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import type { DubbedLine } from '#/features/films/dubbing/logic/lines';
 import type { DubHistoryLine } from '#/features/films/videos/records';
 import { download, removeFile } from '#/media/download';
-import { copyFileName } from '#/utils/file-names';
+import { passingCopyName } from '#/utils/file-names';
 
 import type { Take } from './replay';
 
@@ -30,23 +30,15 @@ export const pastRecordingsOf = (lines: readonly DubHistoryLine[]): Recording[] 
     rate: speed > 0 && speed < 1 ? 1 / speed : speed || 1,
   }));
 
-/** How many times takes have been loaded since the app started. */
-let visits = 0;
-
-/**
- * Returns a function that names the copies of takes. The names are different for each visit to a result,
- * because the visit before may still be deleting its own copies.
- */
-function nameCopies() {
-  const visit = (visits += 1);
-  return (uri: string) => `${visit}_${copyFileName(uri)}`;
+interface Copy extends Take {
+  /** The name of the take's file on the device. */
+  name: string;
 }
 
-async function load(recordings: readonly Recording[], nameOf: (uri: string) => string) {
-  const loading = recordings.map(async ({ uri, ...line }): Promise<Take[]> => {
-    if (!uri) return [];
+async function load(copies: readonly Copy[]) {
+  const loading = copies.map(async ({ uri, name, ...line }): Promise<Take[]> => {
     try {
-      return [{ ...line, uri: await download(uri, nameOf(uri)) }];
+      return [{ ...line, uri: await download(uri, name) }];
     } catch {
       // The line then stays silent.
       return [];
@@ -65,15 +57,16 @@ export function useTakes(recordings: readonly Recording[]) {
 
   useEffect(() => {
     let isHere = true;
-    const nameOf = nameCopies();
-    const loading = load(recordings, nameOf);
+    const copies = recordings.flatMap(({ uri, ...line }) =>
+      uri ? { ...line, uri, name: passingCopyName(uri) } : [],
+    );
+    const loading = load(copies);
     void loading.then((loaded) => {
       if (isHere) setTakes(loaded);
     });
     return () => {
       isHere = false;
-      const names = recordings.flatMap(({ uri }) => (uri ? nameOf(uri) : []));
-      void loading.then(() => Promise.all(names.map(removeFile)));
+      void loading.then(() => Promise.all(copies.map(({ name }) => removeFile(name))));
     };
   }, [recordings]);
 
