@@ -63,7 +63,7 @@ export function Pressable({
       accessibilityRole={role}
       accessibilityLabel={label}
       accessibilityHint={hint}
-      // In browsers, tabs are selected and buttons are pressed. Phones ask this state about both.
+      // Phones read `accessibilityState`. In browsers, only tabs may be "selected", and buttons are "pressed".
       accessibilityState={{ selected }}
       aria-selected={role === 'tab' ? selected : undefined}
       aria-pressed={role === 'button' ? selected : undefined}

@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
+import { passingCopyName } from '#/utils/file-names';
 
 import { stopDownload } from './download';
 import {
@@ -166,6 +167,7 @@ describe('videos on the device', () => {
     put('old.mp4', 11);
     put('old.mp3', 400);
     put('new.jpg', 9);
+    put(passingCopyName('a.mp3'), 11);
     await removeOldFiles();
     expect(names()).toEqual(['documents/old.mp3', 'documents/new.jpg']);
   });

@@ -2,18 +2,18 @@ import { documents } from '#/platform/files/documents';
 import { updateJobIdDownload } from '#/store/flags';
 import { downloadFileAudio } from '#/store/media-version';
 import { store } from '#/store/store';
-import { isLargeMedia, soundFileName, videoFileName } from '#/utils/file-names';
+import { isKeptBriefly, soundFileName, videoFileName } from '#/utils/file-names';
 
 import { download, findDownload, removeFile, type DownloadOptions } from './download';
 
-/** How long pictures and videos are kept before they make room for new ones: ten days, in milliseconds. */
+/** How long most files are kept before they make room for new ones: ten days, in milliseconds. */
 const OLD = 864_000_000;
 
-/** Deletes old pictures and videos to make room for a new download. Never fails. */
+/** Deletes old files to make room for a new download. Never fails. */
 export async function removeOldFiles(): Promise<void> {
   try {
     const old = (await documents.list()).filter(
-      ({ name, created }) => isLargeMedia(name) && Date.now() - created > OLD,
+      ({ name, created }) => isKeptBriefly(name) && Date.now() - created > OLD,
     );
     await Promise.all(old.map(({ name }) => removeFile(name)));
   } catch {

@@ -27,13 +27,15 @@ export const safeFileName = (name: string) =>
 export const copyFileName = (address: string) =>
   safeFileName(`${address}`.replace(/^([^?#]*\.\w{2,4})[?#](.*)/, '$2_$1'));
 
+const PASSING = 'passing_';
 let copies = 0;
 
 /**
  * A name for a copy that will soon be deleted. It is different each time, so that deleting one copy of a file
  * doesn't delete another that is in use.
  */
-export const passingCopyName = (address: string) => `${(copies += 1)}_${copyFileName(address)}`;
+export const passingCopyName = (address: string) =>
+  `${PASSING}${(copies += 1)}_${copyFileName(address)}`;
 
 /** The name of a downloaded sound: the last part of its address. */
 export const soundFileName = (address: string) => copyFileName(textAfterLast(address, '/'));
@@ -58,7 +60,9 @@ export const isVideo = (name?: string | null) =>
   /mp4|m3u8|avi|mpg/.test(textAfterLast(name ?? '', '.'));
 
 /**
- * Whether a file is a picture or a video. These take much space, so old ones are deleted. Sounds are small
- * and used for a long time, so they are kept.
+ * Whether a file is deleted when it is old: pictures and videos, because they take much space, and copies
+ * that the app had no time to delete before it was closed. Other sounds are small and used for a long time,
+ * so they are kept.
  */
-export const isLargeMedia = (name: string) => isImage(name) || VIDEOS.includes(kindOf(name));
+export const isKeptBriefly = (name: string) =>
+  isImage(name) || VIDEOS.includes(kindOf(name)) || name.startsWith(PASSING);

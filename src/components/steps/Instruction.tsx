@@ -7,7 +7,6 @@ import { ratioW } from '#/theme/scale';
 import { Text } from '../Text';
 
 interface Props {
-  /** Without a text, nothing is shown. */
   text?: string | null;
   /** Shown instead of `text`. Unlike `text`, it isn't put in capitals. */
   children?: ReactNode;
@@ -17,9 +16,14 @@ interface Props {
 /** The line at the top of a step that says what to do. */
 export function Instruction({ text, children, style }: Props) {
   const line = children ?? text?.toUpperCase();
-  if (!line) return null;
   return (
-    <Text accessibilityRole="header" size={14} weight="semibold" style={[styles.line, style]}>
+    <Text
+      // An empty line only takes its space.
+      accessibilityRole={line ? 'header' : undefined}
+      size={14}
+      weight="semibold"
+      style={[styles.line, style]}
+    >
       {line}
     </Text>
   );

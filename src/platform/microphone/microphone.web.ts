@@ -65,6 +65,9 @@ function build(options?: AudioContextOptions) {
 /** Returns the audio engine. It takes a moment to build, so all recordings share one. */
 const getEngine = (rate: number) => engine ?? build({ sampleRate: rate });
 
+/** How many microphones are connected. One that was slow to open may close during the next recording. */
+let connected = 0;
+
 const wake = (context: AudioContext) => void context.resume().catch(ignore);
 
 /**
@@ -102,8 +105,10 @@ export const microphone = {
         onSound({ samples: data, rate: context.sampleRate, channels: 1 });
       source.connect(gatherer).connect(context.destination);
       track?.addEventListener('ended', onLost);
+      connected += 1;
 
       return async () => {
+        connected -= 1;
         gatherer.port.onmessage = null;
         gatherer.port.postMessage('close');
         source.disconnect();
@@ -114,7 +119,7 @@ export const microphone = {
         // Also turns off the browser's recording indicator.
         track?.stop();
         // A running engine keeps every microphone in memory that was ever connected to it.
-        context.suspend().catch(ignore);
+        if (!connected) context.suspend().catch(ignore);
       };
     } catch (error) {
       track?.stop();

@@ -50,6 +50,20 @@ it('pauses films before it records on iOS, and lets everything play on afterward
   leave();
 });
 
+it('keeps recording when a microphone that was slow to open closes meanwhile', async () => {
+  const open = async () => {
+    const opening = microphone.open(16_000, listening);
+    await jest.advanceTimersByTimeAsync(100);
+    return opening;
+  };
+  const [closeFirst, closeSecond] = [await open(), await open()];
+  done();
+  await closeFirst();
+  expect(done()).toEqual(['microphone closes']);
+  await closeSecond();
+  expect(done()).toEqual(['microphone closes', 'mode', 'mode']);
+});
+
 it('never sets the audio mode on Android', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   await (

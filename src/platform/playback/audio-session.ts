@@ -13,14 +13,16 @@ interface Player {
 const FILM_SETTLES = 100;
 
 const players = new Set<Player>();
-let isRecording = false;
+/** How many recordings are under way. One that was slow to begin may end during the next one. */
+let recordings = 0;
+const isRecording = () => recordings > 0;
 let filmChangedAt = -Infinity;
 
 type Mode = Parameters<typeof setAudioModeAsync>[0];
 
 async function set(mode: Mode) {
   // Android plays in silent mode anyway, and setting any mode there would bypass the learner's headphones.
-  if (Platform.OS !== 'ios' || isRecording) return;
+  if (Platform.OS !== 'ios' || isRecording()) return;
   await setAudioModeAsync({ playsInSilentMode: true, ...mode }).catch(() => {});
 }
 
@@ -29,7 +31,7 @@ async function restore() {
   await set({ interruptionMode: 'doNotMix' });
   // The default mode lets the music of other apps play on.
   await set({});
-  if (Platform.OS !== 'ios' || isRecording) return;
+  if (Platform.OS !== 'ios' || isRecording()) return;
   for (const { playOn } of players) {
     try {
       playOn();
@@ -53,14 +55,14 @@ export const audioSession = {
   },
 
   /** No film may start while this is true. */
-  isRecording: () => isRecording,
+  isRecording,
 
   /**
    * Returns a number that stops changing when a player has stalled. Usually this is the player's `progress`.
    * During a recording it is the time, so that a player that pauses for the recording doesn't count as
    * stalled.
    */
-  lifeSign: (progress: number) => (isRecording ? Date.now() : progress),
+  lifeSign: (progress: number) => (isRecording() ? Date.now() : progress),
 
   /**
    * Must be called when a film appears or stops, changes its speed, or is muted or unmuted. A start doesn't
@@ -75,14 +77,15 @@ export const audioSession = {
   /** On iOS, pauses films, and resolves when the microphone may be opened. Does nothing on Android. */
   async beginRecording() {
     if (Platform.OS !== 'ios') return;
-    isRecording = true;
+    recordings += 1;
     players.forEach(({ rest }) => rest?.());
     const wait = filmChangedAt + FILM_SETTLES - Date.now();
     if (wait > 0) await new Promise((resolve) => setTimeout(resolve, wait));
   },
 
   async endRecording() {
-    isRecording = false;
+    if (Platform.OS !== 'ios') return;
+    recordings -= 1;
     await restore();
   },
 

@@ -6,8 +6,7 @@ import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { insist } from '#/store/recall';
 import { request } from '#/store/request';
-import { store } from '#/store/store';
-import { isSame, type Id } from '#/utils/id';
+import type { Id } from '#/utils/id';
 
 import type { LearnTypeOutline, LessonData, OfLesson, OfStep } from './records';
 import { saveFeedbackData } from './store/actions';
@@ -55,10 +54,8 @@ export const requestDataFromLearnFeed = request('REQUEST_DATA_FROM_LEARN_FEED', 
 export const updateLessonLearn = request('UPDATE_LESSON_LEARN', {
   send: ({ lesson_id }: OfLesson) =>
     api.put('communicate/update_current_learn_lesson', { lesson_id, ...device() }),
-  // The road then shows the suggested lesson's topic again, unless the learner has picked another topic since.
-  *keepAfter(_, { data }) {
-    const { indexFocusing } = store.getState().learnfeedLearning;
-    if (isSame(indexFocusing?.lessonId, data?.lesson_id)) yield put(resetIndexFocusing());
+  *keep() {
+    yield put(resetIndexFocusing());
   },
 });
 

@@ -13,6 +13,11 @@ interface SearchState {
    * changes even if the learner picks the same topic again.
    */
   idSearch?: string | null;
+  /**
+   * The id of that topic, once the road has opened it. The road returns to it until the learner opens a
+   * lesson, opens or closes a topic, or presses the Learn tab.
+   */
+  openedId?: Id;
 }
 
 interface FocusedLesson {
@@ -22,8 +27,7 @@ interface FocusedLesson {
 
 interface LearningState {
   /**
-   * The topic that the learner has picked last on the road, and the lesson that they have opened from it, if
-   * any. When the road reloads, it shows that topic again.
+   * The lesson that the learner opened last from a topic. When the road reloads, it shows that topic again.
    */
   indexFocusing: FocusedLesson | null;
   /** The tutor's last words about the mood that the learner has picked. The home screen shows them. */
@@ -79,9 +83,7 @@ const noMissions: ExternalMissions = {
 export const handOverSlices = {
   search: createReducer(noSearch, (builder) => {
     builder
-      .addCase(updateSearchStatus, (state, { payload: { data } }) => {
-        state.idSearch = data.idSearch;
-      })
+      .addCase(updateSearchStatus, (_, { payload: { data } }) => ({ ...noSearch, ...data }))
       .addCase(resetSearchStatus, () => noSearch);
   }),
 

@@ -16,7 +16,7 @@ interface QuestionProps {
 /** The instruction of a drill, and its question. */
 export const Question = ({ description, question, questionStyle }: QuestionProps) => (
   <View style={styles.block}>
-    <Instruction text={description} style={styles.instruction} />
+    {!!description && <Instruction text={description} style={styles.instruction} />}
     <Text size={24} weight="semibold" style={[styles.question, questionStyle]}>
       {question}
     </Text>

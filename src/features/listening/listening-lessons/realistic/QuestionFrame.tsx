@@ -52,7 +52,7 @@ export const QuestionFrame = ({
       style={styles.question}
       contentContainerStyle={[styles.texts, !film && styles.centred]}
     >
-      <Instruction text={title} />
+      {!!title && <Instruction text={title} />}
       {!!question && <Question text={question} underscore="blank" />}
       {!!hint && (
         <Text size={14} style={styles.hint}>

@@ -6,13 +6,12 @@ import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { useBlockBack } from '#/hooks/back-press';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
-import { GlobalVariable } from '#/services/global-variable';
-import { closeAboveTabs, getPreviousRoute, popToTop } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { CloseButton } from '../components/CloseButton';
+import { closeQuestions } from './close-questions';
 
 interface Props {
   title?: string;
@@ -21,13 +20,6 @@ interface Props {
   onReload: () => void;
   children: ReactNode;
 }
-
-/**
- * Closes the questions. Guests return to the screen with which the app has started, unless that is this
- * question. All others get home, because the start screen would only lead back to the questions.
- */
-const leave = () =>
-  !GlobalVariable.accessToken && getPreviousRoute() ? popToTop() : closeAboveTabs();
 
 /**
  * The frame of every question in the legacy onboarding: a white page with a close button. The phone's Back
@@ -39,7 +31,7 @@ export function QuestionFrame({ title, isLoading, isFailed, onReload, children }
   return (
     <View style={[styles.screen, useSafeAreaPadding()]}>
       <StatusBar style="dark" />
-      <CloseButton label="Đóng" color={CommonColors.gray12} onPress={leave} />
+      <CloseButton label="Đóng" color={CommonColors.gray12} onPress={closeQuestions} />
       <ScreenContent
         isLoading={isLoading}
         isFailed={isFailed}

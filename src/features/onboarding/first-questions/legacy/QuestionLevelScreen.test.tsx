@@ -58,13 +58,14 @@ const RING = 'CIRCULAR_PROGRESS_SCREEN';
 const open = (...names: string[]) =>
   act(() => navigationRef.reset({ routes: names.map((name) => ({ name })) }));
 
+const ALL = [NAME, 'QUESTION_JOB', 'MOTIVATION_SCREEN', LEVEL];
+
 it.each([
-  [
-    ['START_SCREEN', NAME, 'QUESTION_JOB', 'MOTIVATION_SCREEN', LEVEL],
-    ['START_SCREEN', RING],
-  ],
-  [[NAME, 'QUESTION_JOB', 'MOTIVATION_SCREEN', LEVEL], [RING]],
-])('closes all questions once the answers are saved: %j becomes %j', async (before, after) => {
+  ['a guest', undefined, ['START_SCREEN', ...ALL], ['START_SCREEN', RING]],
+  ['a guest without a start screen', undefined, ALL, ['BOTTOM_TAB', RING]],
+  ['a learner who has just signed in', 'token', ['START_SCREEN', ...ALL], ['BOTTOM_TAB', RING]],
+])('closes all questions once the answers of %s are saved', async (_, token, before, after) => {
+  GlobalVariable.accessToken = token;
   store.dispatch(getDataOnboardingSuccess({ value: [{}, question] }));
   renderRoute(LEVEL, QuestionLevelScreen);
   open(...before);
@@ -77,7 +78,7 @@ it.each([
 
 it.each([
   ['a guest returns to the start screen', undefined, ['START_SCREEN', NAME], ['START_SCREEN']],
-  ['a guest gets home if only the question is open', undefined, [NAME], ['BOTTOM_TAB']],
+  ['a guest without a start screen gets home', undefined, [NAME], ['BOTTOM_TAB']],
   ['a learner who has just signed in gets home', 'token', ['START_SCREEN', NAME], ['BOTTOM_TAB']],
 ])('when the questions are closed, %s', async (_, token, before, after) => {
   GlobalVariable.accessToken = token;

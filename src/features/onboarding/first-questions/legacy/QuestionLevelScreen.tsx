@@ -8,32 +8,19 @@ import { useLeadOn } from '#/hooks/lead-on';
 import { loadCommonMedia } from '#/media/common-media';
 import { sendAttributionEvent } from '#/services/attribution';
 import { GlobalVariable } from '#/services/global-variable';
-import { navigationRef } from '#/services/navigation';
+import { navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 
 import { ChoiceList } from '../questions/ChoiceList';
 import type { LearningPathResult } from '../records';
 import { answersWith } from './answers';
+import { closeQuestions } from './close-questions';
 import { QuestionFrame } from './QuestionFrame';
 import { sendOnboardingAnswer } from './requests';
 import { ANSWERS, useStageQuestion } from './use-stage-question';
 
 /** What the attribution service calls the three answers, in the order in which they are shown. */
 const LEVELS = ['khong_biet_gi', 'da_biet_mot_chut', 'kha_vung_can_ban'] as const;
-
-const { NAME_INPUT, QUESTION_JOB, MOTIVATION_SCREEN, QUESTION_LEVEL } = SCREEN_NAME;
-const QUESTIONS: string[] = [NAME_INPUT, QUESTION_JOB, MOTIVATION_SCREEN, QUESTION_LEVEL];
-
-/**
- * Shows how the learning path is built. Only the screen beneath the questions stays open, so that Back
- * doesn't lead to questions whose answers have been saved.
- */
-function showPath(params?: { data?: LearningPathResult }) {
-  const routes: { name: string; params?: object }[] = navigationRef.getRootState()?.routes ?? [];
-  const kept = routes.slice(0, 1).filter(({ name }) => !QUESTIONS.includes(name));
-  const next = { name: SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN, params };
-  navigationRef.reset({ index: kept.length, routes: [...kept, next] });
-}
 
 /**
  * Asks for the learner's level, the last question of the legacy onboarding. Answering it sends all answers.
@@ -48,7 +35,11 @@ export default function QuestionLevelScreen() {
   // Whether an answer can still be chosen. This is a ref, because a second press may come before the next
   // render.
   const isOpen = useRef(true);
-  useLeadOn(!!path, () => showPath(path));
+  useLeadOn(!!path, () => {
+    // The answers are saved, so Back must not lead to the questions any more.
+    closeQuestions();
+    navigate(SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN, path);
+  });
 
   const choose = (place: number, level: string) => {
     if (!isOpen.current) return;

@@ -6,6 +6,8 @@ import { Gradient } from '#/components/graphics/Gradient';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { useFlows } from '#/features/course/learn-feed/flows';
+import { openLesson } from '#/features/course/learn-feed/open-lesson';
+import { resetIndexFocusing } from '#/features/course/learn-feed/store/hand-overs';
 import type { SuggestLesson } from '#/features/course/learn-feed/topics';
 import { updateShowToolTipMission } from '#/features/course/missions/store/actions';
 import { NewLearnContinue } from '#/features/course/retention/components/NewLearnContinue';
@@ -14,7 +16,6 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { SituationHomeContext } from '../context';
-import { openSuggested } from '../open-suggested';
 import type { HomeRow } from '../rows';
 
 export interface CurrentLearningHandle {
@@ -65,7 +66,8 @@ function Card({ lesson }: { lesson: SuggestLesson }) {
   const dispatch = useDispatch();
 
   function handleLearn() {
-    if (!openSuggested(lesson, { isPracticeAlone: true })) return;
+    dispatch(resetIndexFocusing());
+    if (!openLesson(lesson, { isPracticeAlone: true })) return;
     dispatch(updateShowToolTipMission({ data: { showToolTipMission: true } }));
   }
 

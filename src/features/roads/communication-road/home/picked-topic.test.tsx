@@ -74,26 +74,31 @@ async function visit(route: 'SEARCH_LEARNFEED_SCREEN' | 'SETTING_SCREEN', step =
   act(step);
   return after(goBack);
 }
-const pick = () =>
-  visit('SEARCH_LEARNFEED_SCREEN', () => {
-    store.dispatch(updateSearchStatus({ data: { idSearch: '0.5_2' } }));
-  });
+const pickThird = () => void store.dispatch(updateSearchStatus({ data: { idSearch: '0.5_2' } }));
+const pick = () => visit('SEARCH_LEARNFEED_SCREEN', pickThird);
 
-it('returns to the topic that the learner has picked last, until they press the Learn tab', async () => {
+it('returns to the topic that the learner has picked, until they close it or press the Learn tab', async () => {
   renderRoute(ROAD, SituationHomeScreen);
   expect(await after(() => {})).toEqual([SUGGESTED]);
   expect(await pick()).toEqual([PICKED]);
   expect(await visit('SETTING_SCREEN')).toEqual([PICKED]);
   // This closes the road and opens it anew, as some ways home do.
   expect(await after(() => setRoot(ROAD))).toEqual([PICKED]);
-
   press(PICKED);
-  press(OTHER);
-  expect(await visit('SETTING_SCREEN')).toEqual([OTHER]);
+  expect(await visit('SETTING_SCREEN')).toEqual([SUGGESTED]);
 
+  expect(await pick()).toEqual([PICKED]);
   const pressTab = () => store.dispatch(onUpdateLoadingHome({ data: { isLoadingHome: true } }));
-  expect(await after(pressTab)).toEqual([SUGGESTED, OTHER]);
+  expect(await after(pressTab)).toEqual([SUGGESTED, PICKED]);
   expect(await after(() => setRoot(ROAD))).toEqual([SUGGESTED]);
+});
+
+it('opens the topic that the learner taps, and not the one that they have picked just before', async () => {
+  renderRoute(ROAD, SituationHomeScreen);
+  await after(() => {});
+  act(pickThird);
+  await wait(300);
+  expect(await after(() => press(OTHER))).toEqual([OTHER]);
 });
 
 it('forgets the picked topic when the learner opens the suggested lesson', async () => {

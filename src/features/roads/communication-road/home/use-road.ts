@@ -3,10 +3,7 @@ import { useEffect, useEffectEvent, useReducer, useRef, useTransition } from 're
 import { useDispatch } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
-import {
-  resetIndexFocusing,
-  resetSearchStatus,
-} from '#/features/course/learn-feed/store/hand-overs';
+import { resetSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
 import { GlobalVariable } from '#/services/global-variable';
 import { actionRenderLearnfeed, onUpdateLoadingHome } from '#/store/flags';
 import { useSelector } from '#/store/selectors';
@@ -46,7 +43,7 @@ export function useRoad({ onLoaded, onSearched }: Options) {
     const { search: picked, learnfeedLearning } = store.getState();
     const searchedId = searchedTopic(picked.idSearch);
     const aim: Aim = {
-      topicId: searchedId ?? learnfeedLearning.indexFocusing?.topicId,
+      topicId: searchedId ?? picked.openedId ?? learnfeedLearning.indexFocusing?.topicId,
       isSearched: !!searchedId,
       isAskedFor: isPressed || !!searchedId,
     };
@@ -91,9 +88,7 @@ export function useRoad({ onLoaded, onSearched }: Options) {
   }, [dispatch, isFocused, isStale]);
 
   const reload = useEffectEvent(() => {
-    // A press on the tab leads away from a topic that was picked elsewhere, but not from an opened lesson.
     dispatch(resetSearchStatus());
-    if (!store.getState().learnfeedLearning.indexFocusing?.lessonId) dispatch(resetIndexFocusing());
     load();
   });
   useEffect(() => {

@@ -7,6 +7,7 @@ import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { updateLevelInfo } from '#/features/account/way-in/actions';
+import { openLesson } from '#/features/course/learn-feed/open-lesson';
 import { savePopup } from '#/features/course/learn-feed/save-popup';
 import type { HomePopup, SuggestLesson } from '#/features/course/learn-feed/topics';
 import { Image } from '#/platform/drawing/image';
@@ -15,7 +16,6 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { SituationHomeContext } from '../context';
-import { openSuggested } from '../open-suggested';
 
 /** The next lesson, together with the server's texts for the popup. */
 type NextLesson = SuggestLesson & HomePopup;
@@ -66,7 +66,7 @@ export function ModalLearnContinue({ ref, handleFinish }: Props) {
 
   function learn() {
     if (handleFinish) handleFinish();
-    else if (lesson) openSuggested(lesson, { isPracticeAlone: true });
+    else if (lesson) openLesson(lesson, { isPracticeAlone: true });
   }
 
   /**

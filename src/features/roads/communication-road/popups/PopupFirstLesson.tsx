@@ -6,6 +6,7 @@ import { Gradient } from '#/components/graphics/Gradient';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
+import { openLesson } from '#/features/course/learn-feed/open-lesson';
 import { Image } from '#/platform/drawing/image';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -13,7 +14,6 @@ import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
 import { SituationHomeContext } from '../context';
-import { openSuggested } from '../open-suggested';
 
 export interface FirstLessonHandle {
   handleUpdateVisible: (isVisible: boolean) => void;
@@ -49,7 +49,7 @@ export function PopupFirstLesson({ ref }: { ref?: Ref<FirstLessonHandle> }) {
     setVisible(false);
     trackPress(SCREEN, 'learn_first_lesson');
     // Leaves out the lesson's type, so that the first lesson always opens as a study lesson.
-    if (lesson) openSuggested({ ...lesson, type: undefined, lesson_type: undefined });
+    if (lesson) openLesson({ ...lesson, type: undefined, lesson_type: undefined });
   }
 
   return (

@@ -155,7 +155,7 @@ it('says that an upcoming topic is not ready, and keeps it closed even when it i
   act(() => handle.current?.handleActiveItem());
   pick();
   expect(asked).toEqual([]);
-  expect(store.getState().search.idSearch).toBeNull();
+  expect(store.getState().search).toEqual({ idSearch: null });
 });
 
 it('opens when it is picked in the search, and clears the search', () => {

@@ -10,7 +10,10 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { afterFolding, isUnfolded, type Fold } from '#/components/Folding';
-import { updateIndexFocusing } from '#/features/course/learn-feed/store/hand-overs';
+import {
+  resetSearchStatus,
+  updateSearchStatus,
+} from '#/features/course/learn-feed/store/hand-overs';
 import { ratioW } from '#/theme/scale';
 
 import type { HomeRow, TopicRow } from '../rows';
@@ -111,19 +114,16 @@ function TopicSection({
     handleInActiveItem: close,
   }));
 
-  /**
-   * Opens the topic that the learner has picked. The road then returns to it until they pick another one,
-   * open a lesson or press the Learn tab.
-   */
-  const choose = () => {
-    if (!isUpComing) setFold('opening');
-    dispatch(updateIndexFocusing({ data: { topicId: item.id } }));
-  };
-
   const press = () => {
+    dispatch(resetSearchStatus());
     if (isUpComing) modalUpComingRef.current?.handleUpdateVisible(true);
     else if (isOpen) close();
-    else choose();
+    else setFold('opening');
+  };
+
+  const openPicked = () => {
+    if (!isUpComing) setFold('opening');
+    dispatch(updateSearchStatus({ data: isUpComing ? {} : { openedId: item.id } }));
   };
 
   return (
@@ -150,7 +150,7 @@ function TopicSection({
           }
         />
       )}
-      {customActiveSearch && <OpenPickedTopic onOpen={choose} />}
+      {customActiveSearch && <OpenPickedTopic onOpen={openPicked} />}
     </View>
   );
 }

@@ -26,7 +26,7 @@ export const SoundWord = ({ heading, word, data, score, letters, style }: Props)
     <View style={styles.score}>
       {score !== undefined && <IpaScoreCircle fill={score} size={CIRCLE} strokeWidth={ratioW(6)} />}
     </View>
-    <Instruction text={heading} style={styles.heading} />
+    {!!heading && <Instruction text={heading} style={styles.heading} />}
     <TextLookup word={word} check_ipa={data?.check_ipa} letters={letters} />
     <Text style={styles.ipa}>{data?.word_pronoun}</Text>
     <Text weight="semibold" style={styles.meaning}>

@@ -68,7 +68,7 @@ export function PronounceCard({
   return (
     <View {...outOfSight} style={styles.card}>
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
-        <Instruction text={data.description} />
+        {!!data.description && <Instruction text={data.description} />}
         <PronounceWord
           showResult
           words={data}

@@ -47,7 +47,7 @@ export function PromptPage({
       <View {...outOfSight} style={!isScored && styles.invisible}>
         <PronounceWord {...scoreCard} />
       </View>
-      <Instruction text={description} />
+      {!!description && <Instruction text={description} />}
       {children}
       {isScored && (
         <Text size={16} style={styles.transcription}>

@@ -56,7 +56,7 @@ export function TabChooseAnswer({ data, cards, ...step }: TabChooseAnswerProps) 
         <QuestionPlaceholder />
       ) : (
         <View style={styles.question}>
-          <Instruction text={data?.description} />
+          {!!data?.description && <Instruction text={data.description} />}
           <GlobalHighLightText
             content={data?.sentence}
             lightWords={data?.word}

@@ -117,7 +117,7 @@ export function RolePlayComponent({ data, lesson_turn_play, onNext, ...ways }: P
           {rolePlay.player}
         </View>
       </ScreenContent>
-      {(isOpening || isFailed) && <PassUnheard onPress={onNext} />}
+      {(isFailed || (isOpening && !isMenuOpen)) && <PassUnheard onPress={onNext} />}
     </>
   );
 }
