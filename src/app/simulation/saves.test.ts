@@ -1,13 +1,9 @@
 import { playDay, visitAll, type Subject } from './days';
 import { app } from './device';
+import { playSeeds } from './play-seeds';
 import { beginWorld, complain, note, pass, world, type Arrival, type Press } from './world';
 
-/**
- * Plays random days of learners on a bad line, and checks that all that they have earned arrives. To play
- * more days than usual, or a single one again:
- *
- *     SEEDS=3000 FIRST=1 npx jest simulation
- */
+/** Plays random days of learners on a bad line, and checks that all that they have earned arrives. */
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -103,38 +99,8 @@ async function findFaults(seed: number, subject: Subject) {
   return world.faults;
 }
 
-const { SEEDS, FIRST = 1 } = process.env;
-/** How long each simulation takes by default, in nanoseconds. */
-const USUAL = 1.5e9;
-
 it.each<Subject>(['lessons', 'plans'])(
   'loses nothing, and keeps the order: %s',
-  async (subject) => {
-    jest.useFakeTimers({ doNotFake: ['hrtime', 'nextTick', 'queueMicrotask'] });
-    const begun = process.hrtime.bigint();
-    const first = Number(FIRST);
-    const isOver = (seed: number) =>
-      SEEDS ? seed >= first + Number(SEEDS) : process.hrtime.bigint() - begun > USUAL;
-    /** The seeds that have each kind of fault. */
-    const kinds = new Map<string, Set<number>>();
-    let log: string[] | undefined;
-    let seed = first;
-    for (; !isOver(seed); seed += 1) {
-      const faults = await findFaults(seed, subject);
-      if (faults.size) log ??= [`Seed ${seed}:`, ...world.log, '', ...faults, ''];
-      for (const fault of faults) {
-        const kind = fault.split(':')[0]!;
-        kinds.set(kind, (kinds.get(kind) ?? new Set()).add(seed));
-      }
-    }
-    jest.useRealTimers();
-    if (!log) return;
-    const failed = new Set([...kinds.values()].flatMap((seeds) => [...seeds]));
-    log.push(`${failed.size} of ${seed - first} days failed:`);
-    for (const [kind, seeds] of kinds) {
-      log.push(`${String(seeds.size).padStart(6)}  ${kind} (${[...seeds].slice(0, 5).join(', ')})`);
-    }
-    throw Object.assign(new Error(), { stack: log.join('\n') });
-  },
+  (subject) => playSeeds((seed) => findFaults(seed, subject)),
   2 ** 31 - 1,
 );

@@ -3,6 +3,7 @@ import type { RoomCensusEntry } from '../../../../src/features/club/club-lobby/r
 import { ask } from '../../../core/ask';
 import type { Learner } from '../../../core/learner';
 import { openClub, openLine } from '../club-base/fake-line';
+import { openRoom } from './rooms';
 
 function openRooms() {
   const { learners, club, ...visitors } = openClub();
@@ -65,6 +66,29 @@ it('gives out the roles in a room in order of arrival, and tells everybody there
     {},
     {},
   ]);
+});
+
+it('keeps each room from a search for a minute after it was last left', () => {
+  jest.useFakeTimers();
+  const { club, lan, minh, hoa } = openClub();
+  const visit = (partner: Learner) => {
+    const room = openRoom(club, [lan.id, partner.id]);
+    const line = openLine(club, lan, room);
+    line.say(`/v2/${room}/join`);
+    return { room, leave: line.leave };
+  };
+  const isThere = ({ room }: { room: string }) => club.rooms.some(({ name }) => name === room);
+  const both = [visit(minh), visit(hoa)] as const;
+  const [first, second] = both;
+  jest.advanceTimersByTime(10_000);
+  first.leave();
+  jest.advanceTimersByTime(30_000);
+  second.leave();
+  jest.advanceTimersByTime(30_000);
+  expect(both.map(isThere)).toEqual([false, true]);
+  jest.advanceTimersByTime(30_000);
+  expect(both.map(isThere)).toEqual([false, false]);
+  jest.useRealTimers();
 });
 
 it("keeps learners out of full rooms, and out of rooms that their pass isn't for", async () => {

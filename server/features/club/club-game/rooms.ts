@@ -46,6 +46,8 @@ export interface Room {
    * left.
    */
   isPassing?: boolean;
+  /** The timer that removes the room, unless learners have come back by then. */
+  sweep?: NodeJS.Timeout;
 }
 
 /** Whether a person is a learner, and not a member played by the server. */
@@ -138,8 +140,12 @@ export const tellRoom = (club: Club, room: Room, event: string) =>
  */
 const MISSED = 60_000;
 
-const sweepLater = (club: Club) =>
-  setTimeout(() => (club.rooms = club.rooms.filter((room) => !isDeserted(room))), MISSED);
+function sweepLater(club: Club, room: Room) {
+  clearTimeout(room.sweep);
+  room.sweep = setTimeout(() => {
+    if (isDeserted(room)) club.rooms = club.rooms.filter((each) => each !== room);
+  }, MISSED);
+}
 
 /** How long a room is reserved for the people whom a search has paired, in milliseconds. */
 const KEPT = 10_000;
@@ -161,7 +167,7 @@ export function openRoom(club: Club, ids: number[]) {
   club.rooms.push(room);
   setTimeout(() => {
     room.keptFor = undefined;
-    sweepLater(club);
+    sweepLater(club, room);
   }, KEPT);
   return room.name;
 }
@@ -189,7 +195,7 @@ export function leaveRoom(club: Club, peer: Peer) {
     const seat = room.seats.find((each) => each.peer === peer);
     if (!seat) continue;
     vacate(club, room, seat);
-    if (isDeserted(room)) sweepLater(club);
+    if (isDeserted(room)) sweepLater(club, room);
   }
 }
 

@@ -25,6 +25,7 @@ import {
   endWait,
   forgetGame,
   hasBothPlayers,
+  LINE_LOST,
   notify,
   openChoice,
   PLAYER_LEFT,
@@ -97,7 +98,7 @@ function endGame(turn: Turn) {
 }
 
 const CUT_OFF = {
-  title: 'Kết nối của bạn bị gián đoạn',
+  title: LINE_LOST,
   content: 'Hai bạn cùng bắt đầu một hoạt động mới nhé.',
 };
 
@@ -119,7 +120,7 @@ function comeBack(turn: Turn, info: Peopled) {
   const { room, order } = turn;
   const isWatching = !isPlayer(room.role);
   room.isAway = false;
-  endWait(room, 'return');
+  endWait(room, 'return', 'away');
   // If a player has left, the room may have given their place to this spectator, who only wanted to watch.
   if (isWatching && !hasSamePlayers(info, room.info)) {
     endStay(turn, PLAYER_LEFT);

@@ -150,6 +150,7 @@ export function openGame(entry: Entry, learner: Learner) {
       );
       stopListening = () => endings.forEach((end) => end());
       closeLine = holdSocket();
+      if (room.isAway) tell({ type: 'heard', topic: 'join', message: entry.roomInfo });
       for (const heard of catchUp()) tell({ type: 'heard', ...heard });
       // If one of these messages has ended the stay, the connection is closed already.
       if (!room.ended) takeOverSocket(owner);

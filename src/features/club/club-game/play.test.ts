@@ -78,6 +78,13 @@ it.each<[string, Stay, milliseconds: number, (stay: Stay) => unknown]>([
   expect(hasCome(stay)).toBeTruthy();
 });
 
+it("asks the first player for an activity if the partner's choice hasn't reached the room", () => {
+  const stay = stayOf(1, CHOSEN);
+  stay.hear('join', { ...CHOSEN, activity: '' });
+  stay.wait(3000);
+  expect(stay.room.choice).toEqual({ hasCancel: true });
+});
+
 it('counts down, and corrects the countdown when the room sends the remaining time', () => {
   const stay = playing(1);
   stay.wait(1000);
@@ -295,6 +302,43 @@ describe('after the connection was lost', () => {
     expect(stay.done()).toEqual([{ type: 'loadCards' }]);
   });
 
+  it.each<[string, Stay]>([
+    ['a player in a game', playing(1)],
+    ['a player who has been invited to another game', playing(2)],
+    ['a player who is alone and choosing an activity', stayOf(1, EMPTY)],
+    ['a spectator', playing(3)],
+  ])('ends the stay after two minutes, with no other question open: %s', (_, stay) => {
+    stay.hear('continue', { users: [{ ...lan, is_continue: true }, nam] });
+    stay.wait(1000);
+    lose(stay);
+    stay.wait(116_999);
+    expect(stay.room.ended).toBeUndefined();
+    stay.done();
+    stay.wait(1);
+    expect(stay.room).toMatchObject({
+      ended: 'Kết nối của bạn bị gián đoạn',
+      choice: undefined,
+      patience: undefined,
+      isInvited: false,
+      due: undefined,
+    });
+    expect(stay.done()).toEqual([{ type: 'closeLine' }]);
+  });
+
+  it('lets a learner go on who is back at the last moment', () => {
+    const stay = playing(1);
+    lose(stay);
+    stay.wait(116_999);
+    stay.hear('join', BEGUN);
+    stay.wait(60_000);
+    expect(stay.room.ended).toBeUndefined();
+    // The next loss has two minutes of its own.
+    stay.done();
+    lose(stay);
+    stay.wait(116_999);
+    expect(stay.room.ended).toBeUndefined();
+  });
+
   it("doesn't interrupt a game that is still on", () => {
     const stay = playing(2);
     lose(stay);
@@ -344,8 +388,9 @@ describe('after the connection was lost', () => {
   it('tells the room that the microphone was switched off meanwhile', () => {
     const stay = playing(1);
     lose(stay);
+    // The room would switch it back if it heard of this before the learner is in again.
     stay.tell({ type: 'switchMic' });
-    stay.done();
+    expect(stay.done()).toEqual([]);
     stay.hear('join', BEGUN);
     expect(stay.done()).toEqual([{ type: 'loadCards' }, 'change_mic_status/1']);
   });

@@ -5,7 +5,16 @@ import { ROLE, type RoomTopic } from '#/features/club/club-base/records';
 import { endReveal, hearings, takeReply, type RoomMessage } from './messages';
 import { ask, handlePress, leave, type Press } from './presses';
 import { isGettingReady, isPlayer, WAITS, type Room, type Wait } from './room';
-import { endWait, hasBothPlayers, openChoice, startWait, type Errand, type Turn } from './turn';
+import {
+  endStay,
+  endWait,
+  hasBothPlayers,
+  LINE_LOST,
+  openChoice,
+  startWait,
+  type Errand,
+  type Turn,
+} from './turn';
 
 export type RoomEvent =
   | Press
@@ -43,6 +52,7 @@ const endings: { [Name in Wait]?: (turn: Turn) => void } = {
   },
   line: reconnect,
   return: reconnect,
+  away: (turn) => endStay(turn, LINE_LOST),
 };
 
 function reconnect({ room, order }: Turn) {
@@ -65,6 +75,7 @@ function endWaits(turn: Turn) {
 
 /** Starts and cancels the waits that depend on the room's state. */
 function keepWaits(room: Room) {
+  if (room.ended) return;
   const isAlone = isPlayer(room.role) && !hasBothPlayers(room);
   if (!isAlone) room.patience = undefined;
   const isOn = {
@@ -105,7 +116,9 @@ function take(turn: Turn, event: RoomEvent) {
       return undefined;
     case 'switchMic':
       room.isMicOn = !room.isMicOn;
-      return order({ type: 'send', to: `change_mic_status/${room.me}` });
+      // A learner who is away tells the room once they are back.
+      if (!room.isAway) order({ type: 'send', to: `change_mic_status/${room.me}` });
+      return undefined;
     case 'joined':
       if (room.meeting) room.meeting = 'joined';
       return undefined;
@@ -116,6 +129,7 @@ function take(turn: Turn, event: RoomEvent) {
       room.toast = { text: 'Gửi tin nhắn thành công', icon: 'message' };
       return undefined;
     case 'lineLost':
+      if (!room.isAway) startWait(room, 'away');
       room.isAway = true;
       room.asked = undefined;
       endWait(room, 'return');

@@ -37,6 +37,11 @@ export const WAITS = {
   line: 3000,
   /** Until the next attempt to reconnect if the room hasn't answered. Long enough for a slow connection. */
   return: 20_000,
+  /**
+   * Until the stay of a learner whose connection is lost ends. By then, the others have long gone on without
+   * them, and the room may not exist any more.
+   */
+  away: 120_000,
 } as const;
 /** A wait in a room. `phase` isn't in `WAITS`, because the server says how long it lasts. */
 export type Wait = keyof typeof WAITS | 'phase';
@@ -93,7 +98,10 @@ export interface Room {
   patience?: 'asked' | 'given';
   isScoreOpen: boolean;
   isInvited: boolean;
-  /** The reason why a spectator can't watch any longer. */
+  /**
+   * Why the learner's stay is over: they have nothing more to watch, or their connection was lost for too
+   * long.
+   */
   ended?: string;
   notice?: { title?: string; content?: string };
   toast?: RoomToast;
@@ -181,6 +189,7 @@ export function enterGame({ roomInfo, userInfo }: Entry, now: number): Room {
     isBehind: isWatching,
     meeting: isWatching ? 'connecting' : undefined,
     isMicOn: !is_turn_off_mic,
-    isAway: false,
+    // A player who enters again soon after losing the connection gets back into the game.
+    isAway: !isWatching && !!roomInfo.start_at,
   };
 }

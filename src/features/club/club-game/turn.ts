@@ -51,6 +51,8 @@ export function takeRecord(room: Room, info: RoomInfo) {
   room.info = { ...info, room: room.info.room };
   room.role = ownEntry(room)?.role ?? ROLE.notSet;
   if (info.activity || room.role !== ROLE.owner1) closeChoice(room);
+  // After a search, the partner tells the room the activity. Their connection may be lost before they can.
+  else if (!room.choice && !room.ends.opening) room.ends.reopening ??= room.now + WAITS.reopening;
 }
 
 export function openChoice(room: Room, hasCancel: boolean) {
@@ -74,15 +76,22 @@ export function forgetGame(room: Room) {
   changeUsers(room, () => ({ score: 0 }));
 }
 
-/** Ends the stay of a spectator, who has nothing more to see. */
+/**
+ * Ends the learner's stay. The window that tells them why opens only when no other is open, so the questions
+ * that only the room could settle close.
+ */
 export function endStay({ room, order }: Turn, text: string) {
   room.ended = text;
   room.meeting = undefined;
+  room.choice = undefined;
+  room.patience = undefined;
+  room.isInvited = false;
   room.ends = {};
   order({ type: 'closeLine' });
 }
 
 export const PLAYER_LEFT = 'Người trong phòng đã thoát';
+export const LINE_LOST = 'Kết nối của bạn bị gián đoạn';
 const CHOOSE_AGAIN = 'Bạn vui lòng chọn lại hoạt động và chờ bạn chơi khác tham gia nhé.';
 
 /**

@@ -92,6 +92,16 @@ it("chooses an activity for a learner who hasn't chosen, and shows no error if t
   expect(showError).not.toHaveBeenCalled();
 });
 
+it('takes a player who enters again in the middle of a game back into it', async () => {
+  serve({ learn_data: [{ id: 31 }, { id: 32 }], current_learn_index: 1 });
+  const { result } = enter(BEGUN, nam);
+  await wait(10);
+  const { meeting, cards, isAway } = result.current.room;
+  expect([meeting, cards?.current_learn_index, isAway]).toEqual(['connecting', 1, false]);
+  // If the game has just begun, its clock waits for the second player.
+  expect(said().map(([to]) => to)).toEqual(['room-1/data', 'room-1/time/guessing_word']);
+});
+
 it('saves each answer and the whole game', async () => {
   jest.mocked(NetInfo.fetch).mockResolvedValueOnce({ details: { ipAddress: '10.0.0.7' } } as never);
   enter(CHOSEN);

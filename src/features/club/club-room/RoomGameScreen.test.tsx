@@ -258,6 +258,18 @@ describe('the way out', () => {
     expect(getCurrentRoute()).toBe(GUIDE_VIDEO_SCREEN);
   });
 
+  it('is all that is left for a player who has been offline for two minutes', async () => {
+    const owner: ClubRoomUser = { ...me, role: 'owner1' };
+    await enter(owner, { room: 'r1', users: [owner] });
+    expect(screen.getByText('Lựa chọn hoạt động')).toBeTruthy();
+    await act(() => jest.mocked(line.takeOverSocket).mock.lastCall![0].onLost!());
+    // The room's clock ticks only once the screen has rendered again.
+    for (let second = 0; second < 122; second++) await pass(1000);
+    expect(screen.getByText(/Kết nối của bạn bị gián đoạn/)).toBeTruthy();
+    await press('Thoát ra sảnh Club');
+    expect(getCurrentRoute()).toBe(GUIDE_VIDEO_SCREEN);
+  });
+
   it('is all that is left for a spectator when the game is over', async () => {
     const watcher: ClubRoomUser = { club_user_id: 7, role: 'guest' };
     await enter(watcher, { ...STARTED, users: [partner, { ...me, club_user_id: 9 }, watcher] });

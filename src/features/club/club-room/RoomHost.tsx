@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { breathing } from '#/components/mascot/breathing';
+import { Image } from '#/platform/drawing/image';
 import { ratioW } from '#/theme/scale';
 
 import { Pictures } from './pictures';

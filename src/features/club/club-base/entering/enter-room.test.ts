@@ -2,6 +2,7 @@ import { serve, serveFailure, sent } from '#/services/http/fake-server';
 import { startStore, store } from '#/store/store';
 
 import * as line from '../connection/connections';
+import { ROOM_TOPICS } from '../records';
 import { clubReducer } from '../slice';
 import { enterRoom, type Goal } from './enter-room';
 import { catchUp } from './meanwhile';
@@ -17,8 +18,9 @@ const onlooker = { club_user_id: 9, role: 'guest' };
 
 const onEntered = jest.fn();
 const onStopped = jest.fn();
-let topics: Map<string, (message: object) => void>;
-/** The calls to the mocked connection, in order. */
+/** The listeners of each topic. */
+let topics: Map<string, Set<(message: object) => void>>;
+/** The calls to the mocked connection, in order. Only a topic's first listener counts. */
 let steps: string[];
 
 beforeAll(() => startStore([{ slices: { club: clubReducer } }]));
@@ -36,13 +38,20 @@ beforeEach(() => {
   });
   subscribeSocket.mockImplementation((address, hear) => {
     const name = address.replace('/ovtopic-stream/', '');
-    steps.push(`hear ${name}`);
-    topics.set(name, hear as (message: object) => void);
-    return () => void topics.delete(name);
+    const listeners = topics.get(name) ?? new Set();
+    if (!listeners.size) steps.push(`hear ${name}`);
+    topics.set(name, listeners.add(hear as (message: object) => void));
+    return () => {
+      listeners.delete(hear as (message: object) => void);
+      if (!listeners.size) topics.delete(name);
+    };
   });
 });
 
 afterEach(() => jest.useRealTimers());
+
+const tell = (name: string, message: object) =>
+  [...topics.get(name)!].forEach((hear) => hear(message));
 
 const settle = () => jest.advanceTimersByTimeAsync(10);
 
@@ -64,6 +73,9 @@ async function connect() {
 const CARD: Goal = { room: 'r1' };
 const SEARCH: Goal = { activity: 'mini_talk' };
 
+/** Before joining a room, the learner listens to all that it may send. */
+const JOINING = [...ROOM_TOPICS.map((topic) => `hear r1/${topic}`), 'send r1/join'];
+
 async function inRoom(goal: Goal) {
   if (goal.activity) serve('queue token');
   serve('room token');
@@ -71,7 +83,7 @@ async function inRoom(goal: Goal) {
   const leave = start(goal);
   await connect();
   if (goal.activity) {
-    topics.get('phone1/matching')!({ room: 'r1' });
+    tell('phone1/matching', { room: 'r1' });
     await connect();
   }
   return leave;
@@ -82,28 +94,27 @@ it('enters the room of the card that the learner has tapped', async () => {
   expect(sent().map(({ what }) => what.split('/').pop())).toEqual(['auth', 'activity']);
   expect(store.getState().club.activities).toEqual([{ activity: 'mini_talk' }]);
   expect(initSocket.mock.lastCall![0]).toBe('room token');
-  expect(steps).toEqual(['close', 'hear r1/join', 'send r1/join']);
+  expect(steps).toEqual(['close', ...JOINING]);
   expect(sendSocket.mock.lastCall![1]).toMatchObject({ username: 'Lan', room: 'r1' });
 
-  const hear = topics.get('r1/join')!;
-  hear({});
-  hear({ room: 'r1', users: [partner] });
+  tell('r1/join', {});
+  tell('r1/join', { room: 'r1', users: [partner] });
+  tell('r1/start', { room: 'r1', activity: 'mini_talk', users: [partner] });
   expect(onEntered).not.toHaveBeenCalled();
   const roomInfo = { room: 'r1', activity: 'guessing_word', users: [partner, me, onlooker] };
-  hear(roomInfo);
-  hear(roomInfo);
+  tell('r1/join', roomInfo);
   expect(onEntered.mock.calls).toEqual([[{ jitsiToken: 'room token', roomInfo, userInfo: me }]]);
 
-  // The connection now belongs to the game room's screen, which also gets the messages that came before it
-  // opened.
+  // The connection now belongs to the game room's screen, which also gets the messages that came after this
+  // record and before it opened.
   await jest.advanceTimersByTimeAsync(20_000);
   expect(steps.filter((step) => !step.startsWith('hear'))).toEqual(['close', 'send r1/join']);
   expect(onStopped).not.toHaveBeenCalled();
   const exit = { room: 'r1', users: [me] };
-  topics.get('r1/ready')!(roomInfo);
-  topics.get('r1/exit')!(exit);
+  tell('r1/join', roomInfo);
+  tell('r1/exit', exit);
   expect(catchUp()).toEqual([
-    { topic: 'ready', message: roomInfo },
+    { topic: 'join', message: roomInfo },
     { topic: 'exit', message: exit },
   ]);
   expect([...topics.keys(), ...catchUp()]).toEqual([]);
@@ -116,18 +127,16 @@ it('finds a partner first, then tells the room which activity the two have chose
     'hear phone1/matching',
     'send matching/mini_talk',
     'close',
-    'hear r1/join',
-    'send r1/join',
+    ...JOINING,
   ]);
   expect(sendSocket.mock.lastCall![1]).not.toHaveProperty('room');
 
-  const hear = topics.get('r1/join')!;
   const second = { ...me, role: 'owner2' };
-  hear({ room: 'r1', users: [second] });
-  hear({ room: 'r1', users: [second, partner, onlooker] });
+  tell('r1/join', { room: 'r1', users: [second] });
+  tell('r1/join', { room: 'r1', users: [second, partner, onlooker] });
   await jest.advanceTimersByTimeAsync(20_000);
   expect([onEntered, onStopped].flatMap(({ mock }) => mock.calls)).toEqual([]);
-  hear({ room: 'r1', users: [second, partner] });
+  tell('r1/join', { room: 'r1', users: [second, partner] });
   expect(steps).toContain('send r1/activity/mini_talk');
   expect(onEntered.mock.lastCall![0]).toMatchObject({
     userInfo: second,
@@ -141,9 +150,7 @@ describe('an attempt to enter a room', () => {
       'two others are in the room, but have no activity',
       'over',
       CARD,
-      () => {
-        topics.get('r1/join')!({ room: 'r1', users: [partner, onlooker, me] });
-      },
+      () => tell('r1/join', { room: 'r1', users: [partner, onlooker, me] }),
     ],
     [
       'the room never confirms that the learner is in',
@@ -178,7 +185,7 @@ describe('an attempt to enter a room', () => {
     serve('queue token');
     start(SEARCH);
     await connect();
-    topics.get('phone1/matching')!({});
+    tell('phone1/matching', {});
     expect(onStopped.mock.calls).toEqual([['nobody']]);
     expect(steps.at(-1)).toBe('close');
   });

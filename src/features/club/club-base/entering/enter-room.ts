@@ -19,7 +19,7 @@ import {
   type RoomInfo,
 } from '../records';
 import { getActivity, getTokenJitsi } from '../requests';
-import { catchUp, listenAhead } from './meanwhile';
+import { catchUp, forgetMissed, listenAhead } from './meanwhile';
 
 /**
  * What the learner wants to enter: the room of a card in the lobby, or a room with a partner for an
@@ -61,12 +61,12 @@ export const joinRoom = (room: string, { user, userInfoFromApp }: Learner, isNam
   });
 
 /**
- * Closes any connection to a room. One is left open if the learner turned back before the room's screen
- * could take it over.
+ * Closes any connection to a room, and forgets what the room has sent. A connection is left open if the
+ * learner turned back before the room's screen could take it over.
  */
 export function abandonRoom() {
-  catchUp();
   disconnectSocket();
+  catchUp();
 }
 
 /** How long connecting to a room and joining it may take, in milliseconds. */
@@ -102,7 +102,7 @@ export function enterRoom(
   function leave() {
     if (isOver) return;
     settle();
-    disconnectSocket();
+    abandonRoom();
   }
 
   function stop(why: Obstacle) {
@@ -117,8 +117,7 @@ export function enterRoom(
   /** Replaces the connection, because each one is for a single queue or room. */
   function connect(token: string, onConnect: () => void) {
     stopListening();
-    catchUp();
-    disconnectSocket();
+    abandonRoom();
     initSocket(token, { onConnect, onLost: () => stop('failure') });
   }
 
@@ -147,6 +146,8 @@ export function enterRoom(
     await ask(getActivity, jitsiToken);
     if (isOver) return;
     connect(jitsiToken, () => {
+      // Listens to everything before joining, because the others may go on before the room's answer arrives.
+      listenAhead(room);
       const topic = `/ovtopic-stream/${room}/join`;
       stopListening = subscribeSocket<RoomInfo>(topic, (info) => hearJoin(jitsiToken, info));
       joinRoom(room, { user, userInfoFromApp }, !activity);
@@ -167,7 +168,8 @@ export function enterRoom(
     if (activity && userInfo.role === ROLE.owner2) {
       sendSocket(`/app/ovdiscuss-stream/v2/${room}/activity/${activity}`);
     }
-    listenAhead(room);
+    // This record is newer than everything that has come before it.
+    forgetMissed();
     settle();
     const roomInfo = { ...info, room, users, ...(activity && { activity }) };
     onEntered({ jitsiToken, roomInfo, userInfo });

@@ -9,6 +9,9 @@ interface Missed {
 const missed: Missed[] = [];
 let endings: (() => void)[] = [];
 
+/** Forgets what the room has sent so far. */
+export const forgetMissed = () => void missed.splice(0);
+
 /**
  * Returns what the room has sent since the learner entered, and stops collecting it. The room's screen calls
  * this once it listens itself.
@@ -19,7 +22,7 @@ export function catchUp() {
   return missed.splice(0);
 }
 
-/** Collects what a room sends while its screen is still opening. */
+/** Collects what a room sends while the learner enters and its screen opens. */
 export function listenAhead(room: string) {
   catchUp();
   endings = ROOM_TOPICS.map((topic) =>

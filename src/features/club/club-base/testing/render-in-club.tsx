@@ -5,6 +5,7 @@ import { useState, type ComponentProps, type ComponentType, type ReactNode } fro
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
+import { goesOn } from '#/components/windows/goes-on';
 import { WindowHost } from '#/components/windows/WindowHost';
 import type { RouteName } from '#/constants/route-names';
 import { navigationRef } from '#/services/navigation';
@@ -23,7 +24,8 @@ const PHONE = {
 
 const USER = { id: 7 };
 
-function Club({ children, ...given }: Partial<Club> & { children: ReactNode }) {
+/** Keeps running while a window is open, as the real one does. */
+const Club = goesOn(({ children, ...given }: Partial<Club> & { children: ReactNode }) => {
   const [isShowGuide, setShowGuide] = useState(false);
   const club: Club = {
     userInfoFromApp: { id: 3, name: 'Lan' },
@@ -38,7 +40,7 @@ function Club({ children, ...given }: Partial<Club> & { children: ReactNode }) {
     ...given,
   };
   return <JitsiContext value={club}>{children}</JitsiContext>;
-}
+});
 
 interface Place {
   /** The screens by route name. The first one is in front. `null` stands for an empty screen. */
