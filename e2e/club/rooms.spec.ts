@@ -39,10 +39,13 @@ test('a tap opens a room, and leaving the room closes its connection', async ({
     app_v: expect.any(String),
   });
   expect(activity!.headers.authorization).toBe(room!.pass);
-  expect(room!.said.slice(0, 2)).toEqual([
-    'SUBSCRIBE /ovtopic-stream/room-3/join',
-    'SEND /app/ovdiscuss-stream/v2/room-3/join',
-  ]);
+  // The app listens to the room before it joins, because the room may answer at once.
+  const beforeJoining = room!.said.slice(
+    0,
+    room!.said.indexOf('SEND /app/ovdiscuss-stream/v2/room-3/join'),
+  );
+  expect(beforeJoining).toContain('SUBSCRIBE /ovtopic-stream/room-3/join');
+  expect(beforeJoining).toContain('SUBSCRIBE /ovtopic-stream/room-3/start');
 
   await leaveRoom(page);
   await expect.poll(() => room!.isOpen).toBe(false);
