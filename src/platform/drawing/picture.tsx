@@ -65,5 +65,6 @@ export type GroundProps = Pick<PictureProps, 'contentFit' | 'style'> & {
 /** A bundled picture as a background, for example of a card. */
 export const Ground = (props: GroundProps) => <Image {...props} />;
 
-/** Preloads a picture that is about to be shown. */
-export const loadPicture = (address: string): Promise<unknown> => prefetchImages(address);
+/** Preloads a picture. Those that are bundled with the app are on the phone already. */
+export const loadPicture = async (source: ImageSourcePropType | string): Promise<unknown> =>
+  typeof source === 'string' ? prefetchImages(source) : undefined;

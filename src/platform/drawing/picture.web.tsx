@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ImageSourcePropType, type ViewStyle } from 'react-native';
 
 import { onReconnected } from '../start-up/reconnected';
 import type { GroundProps, PictureProps } from './picture';
@@ -89,13 +89,10 @@ export const Ground = ({ source, contentFit = 'cover', style }: GroundProps) => 
   />
 );
 
-/**
- * Preloads a picture that is about to be shown. The browser keeps the picture in memory as long as the
- * caller keeps the result.
- */
-export async function loadPicture(address: string): Promise<unknown> {
+/** Preloads a picture. The browser keeps it in memory as long as the caller keeps the result. */
+export async function loadPicture(source: ImageSourcePropType | string): Promise<unknown> {
   const picture = new Image();
-  picture.src = address;
+  picture.src = addressOf(source) ?? '';
   await picture.decode();
   return picture;
 }

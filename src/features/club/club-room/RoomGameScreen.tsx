@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Images } from '#/assets/images';
 import { Loading } from '#/components/loaders/Loading';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
 import { screen, type ScreenProps } from '#/components/screen';
@@ -27,6 +28,7 @@ import { useReportPicture } from '#/features/lessons/lesson-base/report-picture'
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeadOn } from '#/hooks/lead-on';
 import { clipped } from '#/platform/drawing/clipped';
+import { loadPicture } from '#/platform/drawing/picture';
 import { goBack, popToTop } from '#/services/navigation';
 
 import { ModalRoomNotice } from './ModalRoomNotice';
@@ -56,6 +58,8 @@ function RoomGameScreen(entry: Props) {
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
   const isCovered = useIsCovered();
   const isEndDue = useTurn(!!room.ended && !isEndSeen && !room.exit);
+  // The window at the end may open because the learner is offline, so its picture is loaded now.
+  useState(() => loadPicture(Images.try_again).catch(() => {}));
 
   useBlockBack();
   // Waits until no window is open, because a player who wasn't ready in time may still be writing a message.
