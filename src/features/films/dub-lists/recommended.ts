@@ -6,7 +6,7 @@ import { getListVideoTopic, type DubVideoPage } from './requests';
 /** How `usePages` requests films to dub, and reads them from a reply. */
 export const dubPages = {
   dataOf: (page: number) => ({ page }),
-  read: ({ videos = [], total_page }: DubVideoPage) => ({ items: videos, totalPages: total_page }),
+  read: (reply?: DubVideoPage) => ({ items: reply?.videos ?? [], totalPages: reply?.total_page }),
   idOf: ({ id }: DubVideoEntry) => id,
 };
 
@@ -18,6 +18,6 @@ export const useRecommended = (section?: RecommendSection) =>
   usePages(getListVideoTopic, {
     ...dubPages,
     // Leaves out the number of pages, because `section` already contains it.
-    read: ({ videos = [] }) => ({ items: videos }),
+    read: (reply) => ({ items: reply?.videos ?? [] }),
     firstPage: { items: section?.videos, totalPages: section?.total_page },
   });

@@ -15,6 +15,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
+import { useStayInApp } from '../components/stay-in-app';
 import { useFirstLesson } from '../first-lesson';
 import type { LearningPathResult } from '../records';
 import { CustomCircleProgress, fillingTime, TEXT_MS } from './CustomCircleProgress';
@@ -30,6 +31,7 @@ function CircularProgressScreen({ data }: { data?: LearningPathResult }) {
   const [openFirstLesson] = useFirstLesson();
   const [isBuilt, setBuilt] = useState(false);
   const insets = useSafeAreaPadding();
+  useStayInApp();
 
   useEffect(() => {
     // The answers may have changed the profile.

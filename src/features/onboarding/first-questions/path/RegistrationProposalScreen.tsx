@@ -6,6 +6,7 @@ import { navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 
 import { ProposalPage } from '../components/ProposalPage';
+import { useStayInApp } from '../components/stay-in-app';
 import { useWaysOn } from './start-learning';
 
 const SCREEN = SCREEN_TRACKING.LESSON_READY;
@@ -13,6 +14,7 @@ const SCREEN = SCREEN_TRACKING.LESSON_READY;
 /** Tells a guest that their first lesson is ready, and suggests creating an account. */
 export default function RegistrationProposalScreen() {
   const { startLearning, leave, isBusy } = useWaysOn();
+  useStayInApp(startLearning);
   useEffect(() => void trackingScreen(SCREEN), []);
 
   const signUp = () => {

@@ -15,6 +15,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { CloseButton } from '../components/CloseButton';
+import { useStayInApp } from '../components/stay-in-app';
 import { Pictures } from '../pictures';
 import type { SituationIntroCard } from '../records';
 import { useWaysOn } from './start-learning';
@@ -34,16 +35,18 @@ function RegistrationProposalScreenFlowB({ data }: { data?: { data?: SituationIn
     navigate(SCREEN_NAME.REGISTER_SCREEN);
     trackPress(SCREEN, 'sign_up_b');
   };
-  const close = () => {
-    openLearnHome();
-    trackPress(SCREEN, 'no_sign_up');
-  };
+  const close = () =>
+    leave(() => {
+      openLearnHome();
+      trackPress(SCREEN, 'no_sign_up');
+    });
+  useStayInApp(close);
 
   return (
     <>
       <MascotSheet
         background={Pictures.img_bg_splash}
-        header={<CloseButton color={CommonColors.white} onPress={() => leave(close)} />}
+        header={<CloseButton color={CommonColors.white} onPress={close} />}
         speaker={topic.image}
         speech={topic.sentence}
       >

@@ -10,6 +10,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
+import { useStayInApp } from '../components/stay-in-app';
 import { Pictures } from '../pictures';
 import { AnswerPanel } from './AnswerPanel';
 import { Panel } from './Panel';
@@ -67,6 +68,7 @@ function Questions({ onReload }: { onReload: () => void }) {
 /** The newer onboarding: Quibo asks the questions that the server has chosen, one after another. */
 export default function QuestionStartScreen() {
   const [opening, setOpening] = useState(0);
+  useStayInApp();
   return <Questions key={opening} onReload={() => setOpening(opening + 1)} />;
 }
 

@@ -4,6 +4,7 @@ import { Loading } from '#/components/loaders/Loading';
 import { screen } from '#/components/screen';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { useStayInApp } from '#/features/onboarding/first-questions/components/stay-in-app';
 import type { SpokenQuestion } from '#/features/onboarding/first-questions/records';
 import { postOnboarding } from '#/features/onboarding/first-questions/requests';
 import { useLeadOn } from '#/hooks/lead-on';
@@ -22,6 +23,7 @@ function AnswerFlowBRoute({ data = {} }: { data?: SpokenQuestion }) {
   const [post, isPosting] = useRequest(postOnboarding);
   const [feedback, setFeedback] = useState<AnswerFeedback>();
   useLeadOn(!!feedback, () => replace(SCREEN_NAME.RIGHT_ANSWER_SCREEN, { data: feedback }));
+  useStayInApp();
   const { text, question_en, question_vi, audio_vi, audio_en, lesson_detail_id } = data;
 
   return (

@@ -6,6 +6,7 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { WIDGET_NAME } from '#/constants/tracking';
+import { useStayInApp } from '#/features/onboarding/first-questions/components/stay-in-app';
 import type { LearningPathResult } from '#/features/onboarding/first-questions/records';
 import { postOnboarding } from '#/features/onboarding/first-questions/requests';
 import { useLeadOn } from '#/hooks/lead-on';
@@ -32,6 +33,7 @@ function RightAnswerScreen({ data, onNext }: Props) {
   const [post, isPosting] = useRequest(postOnboarding);
   const [path, setPath] = useState<{ data?: LearningPathResult }>();
   useLeadOn(!!path, () => replace(SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN, path));
+  useStayInApp();
   useEffect(() => trackingScreen(SCREEN_TRACKING.ONBOARDING_RESULT), []);
 
   const goOnWithLesson = useLeaveOnce(() => {

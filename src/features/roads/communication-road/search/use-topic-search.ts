@@ -24,10 +24,10 @@ export function useTopicSearch(keyword: string, category?: string) {
   const [categories, setCategories] = useState<TopicSearchReply['categories']>();
   const found = usePages(requestSearchTopic, {
     dataOf: () => ({ ...(category && { category }), ...(keyword && { keyword }), isDelay: true }),
-    read: ({ topics = [] }) => ({ items: topics }),
+    read: (reply) => ({ items: reply?.topics ?? [] }),
     idOf: ({ id }) => id,
     onLoaded(reply) {
-      setCategories(reply.categories ?? []);
+      setCategories(reply?.categories ?? []);
       if (!reply.topics?.length) trackNoResult();
     },
     onFail: ({ message }) => showError({ title: message }),

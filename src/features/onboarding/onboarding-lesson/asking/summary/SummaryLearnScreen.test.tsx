@@ -4,6 +4,7 @@ import type { SavePayload } from '#/components/saves/save-progress';
 import { pass } from '#/components/testing/render-in-host';
 import { press, renderLesson } from '#/features/lessons/lesson-base/render-lesson';
 import { requestSaveResult } from '#/features/study/study-lessons/requests';
+import { goBack, navigate } from '#/services/navigation';
 
 import SummaryLearnScreen from './SummaryLearnScreen';
 
@@ -48,5 +49,16 @@ it('continues after ten seconds if the save hangs, and only once even if the sav
 
   const [save] = sent(requestSaveResult) as SavePayload<unknown>[];
   act(() => save?.onSentLate?.({}));
+  expect(onNext).toHaveBeenCalledTimes(1);
+});
+
+it('continues once the learner is back, if another screen covered the summary when the save succeeded', () => {
+  const onNext = jest.fn();
+  const { answer } = renderLesson(SummaryLearnScreen, { lesson_data: {}, onNext }, { level });
+  press('Tiếp tục');
+  act(() => navigate('REGISTER_SCREEN'));
+  answer(requestSaveResult, {});
+  expect(onNext).not.toHaveBeenCalled();
+  act(goBack);
   expect(onNext).toHaveBeenCalledTimes(1);
 });

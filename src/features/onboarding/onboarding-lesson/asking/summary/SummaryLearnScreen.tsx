@@ -14,7 +14,7 @@ import { onUpdateStatusRatingOnboard } from '#/features/feedback/ratings/request
 import { requestSaveResult } from '#/features/study/study-lessons/requests';
 import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { useBlockBack } from '#/hooks/back-press';
-import { useLeaveOnce } from '#/hooks/leave-once';
+import { useLeadOn } from '#/hooks/lead-on';
 import { useTimers } from '#/hooks/timers';
 import { Image } from '#/platform/drawing/image';
 import { GlobalVariable } from '#/services/global-variable';
@@ -59,7 +59,9 @@ function useWayOn({ data, lesson_data, onNext = openLearnHome }: Props) {
   const [isLoading, setLoading] = useState(false);
   const isLeaving = useRef(false);
   const after = useTimers();
-  const goOn = useLeaveOnce(() => onNext());
+  const [isOver, setOver] = useState(false);
+  // If another screen, such as that of a push, covers this one by then, the lesson continues after that.
+  useLeadOn(isOver, onNext);
 
   function setLeaving(isOnItsWay: boolean) {
     isLeaving.current = isOnItsWay;
@@ -82,13 +84,14 @@ function useWayOn({ data, lesson_data, onNext = openLearnHome }: Props) {
     };
     if (isRetentionFlow()) {
       // If the save hangs, the learner moves on, and the save continues in the background.
-      const stopWaiting = after(PATIENCE, goOn);
+      const end = () => setOver(true);
+      const stopWaiting = after(PATIENCE, end);
       // The request itself shows the learner an error message.
       const onFail = () => {
         stopWaiting();
         setLeaving(false);
       };
-      saveFirst({ data: result, onSuccess: goOn, onSentLate: goOn, onFail });
+      saveFirst({ data: result, onSuccess: end, onSentLate: end, onFail });
     } else {
       const onSuccess = () => void dispatch(reloadRoad());
       dispatch(requestSaveResult({ data: result, onSuccess }));

@@ -13,7 +13,7 @@ import { FeastPicture } from '#/features/lessons/lesson-results/components/Feast
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { useNetworkInfo } from '#/hooks/network-info';
-import { navigate, popTo, replace } from '#/services/navigation';
+import { popTo, replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import type { RootState } from '#/store/state';
 import { useReply } from '#/store/use-reply';
@@ -50,7 +50,7 @@ function ResultIpaScreen({ data }: { data?: { lesson_id?: Id } }) {
     trackPress(SCREEN, 'finish_ipa_new');
     switch (wayOnOf(summary, isRetentionFlow())) {
       case 'return flow':
-        return goToRetentionFlow(() => navigate(SCREEN_NAME.LIST_IPA_SCREEN));
+        return goToRetentionFlow(() => popTo(SCREEN_NAME.LIST_IPA_SCREEN));
       case 'survey':
         return openSurvey();
       default:
