@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { screen } from '#/components/screen';
+import { useStayInApp } from '#/components/stay-in-app';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { getProfileUser } from '#/features/account/accounts/requests/profile';
@@ -15,7 +16,6 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { useStayInApp } from '../components/stay-in-app';
 import { useFirstLesson } from '../first-lesson';
 import type { LearningPathResult } from '../records';
 import { CustomCircleProgress, fillingTime, TEXT_MS } from './CustomCircleProgress';

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 
+import { useStayInApp } from '#/components/stay-in-app';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 
 import { ProposalPage } from '../components/ProposalPage';
-import { useStayInApp } from '../components/stay-in-app';
 import { useWaysOn } from './start-learning';
 
 const SCREEN = SCREEN_TRACKING.LESSON_READY;

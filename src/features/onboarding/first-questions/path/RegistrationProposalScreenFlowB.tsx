@@ -6,6 +6,7 @@ import { Loading } from '#/components/loaders/Loading';
 import { MascotSheet } from '#/components/mascot/MascotSheet';
 import { TopicCard } from '#/components/mascot/TopicCard';
 import { screen } from '#/components/screen';
+import { useStayInApp } from '#/components/stay-in-app';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { GlobalVariable } from '#/services/global-variable';
@@ -15,7 +16,6 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { CloseButton } from '../components/CloseButton';
-import { useStayInApp } from '../components/stay-in-app';
 import { Pictures } from '../pictures';
 import type { SituationIntroCard } from '../records';
 import { useWaysOn } from './start-learning';

@@ -6,11 +6,11 @@ import { TextAnimator } from '#/components/graphics/TextAnimator';
 import { Loading } from '#/components/loaders/Loading';
 import { MascotSheet } from '#/components/mascot/MascotSheet';
 import { ScreenContent } from '#/components/ScreenContent';
+import { useStayInApp } from '#/components/stay-in-app';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import { useStayInApp } from '../components/stay-in-app';
 import { Pictures } from '../pictures';
 import { AnswerPanel } from './AnswerPanel';
 import { Panel } from './Panel';

@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { Loading } from '#/components/loaders/Loading';
 import { screen } from '#/components/screen';
+import { useStayInApp } from '#/components/stay-in-app';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { useStayInApp } from '#/features/onboarding/first-questions/components/stay-in-app';
 import type { SpokenQuestion } from '#/features/onboarding/first-questions/records';
 import { postOnboarding } from '#/features/onboarding/first-questions/requests';
 import { useLeadOn } from '#/hooks/lead-on';

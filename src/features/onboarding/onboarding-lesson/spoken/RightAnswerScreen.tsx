@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 
 import { screen } from '#/components/screen';
+import { useStayInApp } from '#/components/stay-in-app';
 import { SuccessScreen } from '#/components/success/SuccessScreen';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { WIDGET_NAME } from '#/constants/tracking';
-import { useStayInApp } from '#/features/onboarding/first-questions/components/stay-in-app';
 import type { LearningPathResult } from '#/features/onboarding/first-questions/records';
 import { postOnboarding } from '#/features/onboarding/first-questions/requests';
 import { useLeadOn } from '#/hooks/lead-on';

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
+import { useStayInApp } from '#/components/stay-in-app';
 import { SCREEN_NAME } from '#/constants/route-names';
 import type {
   LearningChoiceOption,
@@ -10,12 +11,11 @@ import type {
 } from '#/features/course/learning-plans/records';
 import { requestLearningChoiceOptions } from '#/features/course/learning-plans/requests';
 import { useGoHome } from '#/features/course/retention/hand-over';
-import { useBackPress } from '#/hooks/back-press';
 import { useDueEvent } from '#/hooks/due-event';
 import { useLeadOn } from '#/hooks/lead-on';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { clipped } from '#/platform/drawing/clipped';
-import { getPreviousRoute, goBack, replace } from '#/services/navigation';
+import { replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { useReply } from '#/store/use-reply';
 import { ratioW } from '#/theme/scale';
@@ -72,8 +72,7 @@ function CreateOwnLessonScreen() {
     trackPress(nameOf(step), 'exit');
     leave(onGoHome);
   }
-  // Back returns to the plan from which the learner has come. Without one, it would leave the app.
-  useBackPress(() => (getPreviousRoute() ? goBack() : close()));
+  useStayInApp(close);
 
   const question = steps?.[step];
   const side = choices.at(-1)?.side;

@@ -13,10 +13,10 @@ import { navigationRef } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
-import { onboarding } from '../feature';
-import CircularProgressScreen from '../path/CircularProgressScreen';
-import RegistrationProposalScreenFlowB from '../path/RegistrationProposalScreenFlowB';
-import QuestionStartScreen from '../questions/QuestionStartScreen';
+import { onboarding } from './feature';
+import CircularProgressScreen from './path/CircularProgressScreen';
+import RegistrationProposalScreenFlowB from './path/RegistrationProposalScreenFlowB';
+import QuestionStartScreen from './questions/QuestionStartScreen';
 
 jest.mock('react-native/Libraries/Utilities/BackHandler', () =>
   jest.requireActual('#/components/testing/fake-back-button'),
