@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { progressLine, standsAt } from '../lessons';
+import { standsAt } from '../lessons';
 import { expect, LESSON, nextQuestion, plainStep, SAVE, step, test } from '../study';
 import { button, learnTab } from '../test';
 
@@ -42,7 +42,7 @@ test('a guest plays the basic part up to the step that leads back to the outline
   await button(page, 'chè').click();
 
   await expect.poll(() => server.received(SUMMARY)).toHaveLength(1);
-  await expect(progressLine(page)).toBeHidden();
+  await expect(button(page, 'Dừng học')).toBeHidden();
   expect((await server.received(LESSON))[0]?.query).toMatchObject({ learn_type: 'BASIC' });
   // The first save is for the lesson's outline, not for one of these steps.
   const [, ...saves] = await study.saves();
