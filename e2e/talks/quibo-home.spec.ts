@@ -103,6 +103,8 @@ test('the small search button appears once the search field is out of view, even
   await expect(page.getByText('THỬ NGHIỆM')).toBeVisible();
 
   const small = button(page, 'Tìm tình huống');
+  // New content is covered for a moment, and can't be scrolled then. This trial click waits for that.
+  await field.click({ trial: true });
   await page.mouse.move(180, 700);
   await page.mouse.wheel(0, 250);
   await expect(page.getByText('THỬ NGHIỆM')).not.toBeInViewport();
