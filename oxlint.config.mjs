@@ -143,6 +143,7 @@ export default {
     'app/named-pressable': 'error',
     'app/named-features': 'error',
     'app/callable-while-drawing': 'error',
+    'app/known-to-phones': 'error',
     'import/no-cycle': 'error',
     'react/rules-of-hooks': 'error',
     'react/exhaustive-deps': 'error',
@@ -160,6 +161,11 @@ export default {
     {
       files: ['src/{components,media}/**/*.test.{ts,tsx}'],
       rules: refuseInTests(higher(['app', 'features'].map(filesOfFloor))),
+    },
+    {
+      // Phones don't run these.
+      files: ['{e2e,scripts,server}/**', 'src/**/*.test.{ts,tsx}'],
+      rules: { 'app/known-to-phones': 'off' },
     },
     {
       // These adapters wrap the packages that other code must not import.

@@ -128,11 +128,27 @@ const callableWhileDrawing = {
   }),
 };
 
+/**
+ * Reports what the phones' JavaScript engine lacks. The compiler accepts these, and tests run in an engine
+ * that has them.
+ */
+const knownToPhones = {
+  create: (context) => {
+    const report = (node) => context.report({ node, message: 'Phones lack this.' });
+    return {
+      'MemberExpression > Identifier[name="toSorted"]': report,
+      'Identifier[name="FinalizationRegistry"]': report,
+      'Literal[regex.flags=/v/]': report,
+    };
+  },
+};
+
 export default {
   meta: { name: 'app' },
   rules: {
     'named-pressable': namedPressable,
     'named-features': namedFeatures,
     'callable-while-drawing': callableWhileDrawing,
+    'known-to-phones': knownToPhones,
   },
 };

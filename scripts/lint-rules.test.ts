@@ -7,6 +7,7 @@ import { join } from 'node:path';
 const UNNAMED = 'app(named-pressable)';
 const RAW = 'eslint(no-restricted-imports)';
 const CRASHING = 'app(callable-while-drawing)';
+const LACKING = 'app(known-to-phones)';
 
 const cases: [line: string, refusedAs?: string][] = [
   ["export { TouchableOpacity } from 'react-native';", RAW],
@@ -26,6 +27,10 @@ const cases: [line: string, refusedAs?: string][] = [
   ['at.set(withTiming(1, {}, () => at.set(half(1))));', CRASHING],
   ['Gesture.Pan().onUpdate(({ x }) => at.set(half(x)));', CRASHING],
   ['Gesture.Pan().runOnJS(true).onUpdate(({ x }) => at.set(half(x)));'],
+  ['const inOrder = [2, 1].toSorted();', LACKING],
+  ['new FinalizationRegistry(() => {});', LACKING],
+  ["'ế'.match(/[\\p{L}--[a-z]]/v);", LACKING],
+  ["'ế'.match(/\\p{L}/u);"],
 ];
 
 interface Finding {
@@ -33,7 +38,7 @@ interface Finding {
   labels: [{ span: { line: number } }];
 }
 
-it('refuses a raw touchable, a nameless pressable, and a call that would crash phones while they draw', () => {
+it('refuses raw touchables, nameless pressables, and what phones lack or what would crash them', () => {
   const folder = mkdtempSync(join(tmpdir(), 'lint-'));
   const file = join(folder, 'sample.tsx');
   writeFileSync(file, cases.map(([line]) => line).join('\n'));
@@ -42,7 +47,7 @@ it('refuses a raw touchable, a nameless pressable, and a call that would crash p
   rmSync(folder, { recursive: true });
 
   const refused = (JSON.parse(stdout) as { diagnostics: Finding[] }).diagnostics
-    .filter(({ code }) => [RAW, UNNAMED, CRASHING].includes(code))
+    .filter(({ code }) => [RAW, UNNAMED, CRASHING, LACKING].includes(code))
     .map(({ code, labels }) => [cases[labels[0].span.line - 1]?.[0], code]);
   expect(refused.sort()).toEqual(cases.filter(([, code]) => code).sort());
 });
