@@ -16,6 +16,8 @@ const players = new Set<Player>();
 /** How many recordings are under way. One that was slow to begin may end during the next one. */
 let recordings = 0;
 const isRecording = () => recordings > 0;
+/** How many calls of `restore` haven't resumed the players yet. */
+let restores = 0;
 let filmChangedAt = -Infinity;
 
 type Mode = Parameters<typeof setAudioModeAsync>[0];
@@ -27,10 +29,12 @@ async function set(mode: Mode) {
 }
 
 async function restore() {
+  restores += 1;
   // A recording leaves iOS in a mode in which all sounds are quiet. Only `doNotMix` undoes that.
   await set({ interruptionMode: 'doNotMix' });
   // The default mode lets the music of other apps play on.
   await set({});
+  restores -= 1;
   if (Platform.OS !== 'ios' || isRecording()) return;
   for (const { playOn } of players) {
     try {
@@ -56,6 +60,9 @@ export const audioSession = {
 
   /** No film may start while this is true. */
   isRecording,
+
+  /** Whether the learner is recorded, or the players are about to resume after a recording or a voice call. */
+  isChanging: () => isRecording() || restores > 0,
 
   /**
    * Returns a number that stops changing when a player has stalled. Usually this is the player's `progress`.

@@ -25,9 +25,7 @@ export function openOn(
     show();
   };
   const tellProgress = () => {
-    // While a file is being loaded again, its position is 0 for a moment.
-    if (!element.paused && element.readyState > 0)
-      tell({ type: 'progress', currentTime: element.currentTime });
+    if (!element.paused) tell({ type: 'progress', currentTime: element.currentTime });
   };
   const start = () => {
     // If the file can't be played, the element's `error` event reports it.
@@ -73,7 +71,7 @@ export function openOn(
       isWanted = true;
       clearInterval(ticker);
       if (interval) ticker = setInterval(tellProgress, interval);
-      if (isAfresh || element.error) element.load();
+      if (isAfresh) element.load();
       start();
     },
     pause: halt,

@@ -103,6 +103,7 @@ it('never seeks outside the file, nor to its very end', () => {
 it('reports progress only while it plays and its position changes', () => {
   const onProgress = jest.fn();
   const { rerender } = render(<Player onProgress={onProgress} />);
+  hear({ type: 'load', duration: 10 });
   hear({ type: 'progress', currentTime: 1 });
   hear({ type: 'progress', currentTime: 1 });
   rerender(<Player paused onProgress={onProgress} />);
@@ -244,6 +245,28 @@ describe('one voice at a time', () => {
     expect(onEnd).not.toHaveBeenCalled();
     await act(async () => close());
     expect(onEnd).toHaveBeenCalledTimes(1);
+  });
+
+  it.each<[string, Partial<MediaPlayerProps>, string[]]>([
+    ['the end of a voice that something waits for', { endsWhenCutOff: true }, ['end']],
+    ['the end of a second track', { endsWhenCutOff: true, playsAlong: true }, ['end']],
+    ['a pause of any other voice', {}, ['refusal']],
+  ])('reports %s when the phone has paused it, and lets others go on', async (_, props, news) => {
+    const heard: string[] = [];
+    interrupt();
+    render(
+      <Player
+        {...props}
+        onEnd={() => heard.push('end')}
+        onPlaybackRefused={() => heard.push('refusal')}
+      />,
+    );
+    told();
+    await act(async () => hear({ type: 'pause' }));
+    expect(heard).toEqual(news);
+    // Otherwise the phone might resume the player later.
+    expect(told()).toEqual(['pause']);
+    expect(other.onQuiet).toHaveBeenCalledTimes(props.playsAlong ? 0 : 1);
   });
 
   it.each<[string, Partial<MediaPlayerProps>, string[], string[]]>([

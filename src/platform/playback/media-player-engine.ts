@@ -16,7 +16,7 @@ import { withStallWatch } from './stalls';
 
 /** One open file, played by the platform's own player. */
 export interface Engine {
-  /** Starts or resumes the file, also after an error. `isAfresh` loads the file again first. */
+  /** Starts or resumes the file. `isAfresh` loads it again first, which is needed after an error. */
   play(isAfresh?: boolean): void;
   pause(): void;
   seek(seconds: number): void;
@@ -37,7 +37,10 @@ export type Signal =
   | { type: 'seek'; currentTime: number }
   | { type: 'end' }
   | { type: 'error'; message: string }
-  | { type: 'refusal' };
+  /** The browser refuses to play the file, or has paused it. */
+  | { type: 'refusal' }
+  /** The phone has paused the file, and won't resume it. */
+  | { type: 'pause' };
 
 export type OpenEngine = (
   /** The number of a bundled file on phones, a URL otherwise. */
@@ -181,6 +184,11 @@ export function useEngine(
         return onError?.({ message: signal.message });
       case 'refusal':
         return onPlaybackRefused?.();
+      case 'pause':
+        // This is like a cut by another voice that is over already.
+        cutOff();
+        fallSilent();
+        return endLate();
     }
   });
 

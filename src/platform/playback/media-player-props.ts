@@ -45,8 +45,9 @@ export interface MediaPlayerProps {
   playsAlong?: boolean;
   /**
    * Set this if something waits for `onEnd`. If another voice or the microphone cuts off this player,
-   * `onEnd` is then called once all is quiet and no window covers the player. Without this prop,
-   * `onPlaybackRefused` is called at once instead.
+   * `onEnd` is then called once all is quiet and no window covers the player. It is also called if a phone
+   * pauses the player, for example because a headset was unplugged. Without this prop, `onPlaybackRefused` is
+   * called at once instead.
    */
   endsWhenCutOff?: boolean;
   /**

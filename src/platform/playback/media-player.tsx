@@ -6,6 +6,7 @@ import { Platform } from 'react-native';
 import { audioSession } from './audio-session';
 import { useEngine, type Engine, type OpenEngine } from './media-player-engine';
 import type { MediaPlayerProps } from './media-player-props';
+import { watchForPause } from './pauses';
 
 const FIT = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
 
@@ -15,12 +16,16 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
   let isWanted = false;
   let isLoaded = false;
   let isBuffering = false;
-  let hasFailed = false;
 
+  const pause = watchForPause(
+    () => isWanted && player.isLoaded && player.paused,
+    () => tell({ type: 'pause' }),
+  );
   const updates = player.addListener('playbackStatusUpdate', (status) => {
     // When the learner comes back to the app, the system resumes the players that it had stopped, even if
     // the app has paused this one since.
     if (status.playing && !isWanted) player.pause();
+    pause.follow(status.playing);
     if (status.isLoaded && !isLoaded) {
       isLoaded = true;
       tell({ type: 'load', duration: status.duration });
@@ -29,16 +34,12 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
       isBuffering = status.isBuffering;
       tell({ type: 'buffer', isBuffering });
     }
-    if (status.error) {
-      hasFailed = true;
-      tell({ type: 'error', message: status.error });
-    } else if (status.didJustFinish) {
-      tell({ type: 'end' });
-    } else if (status.playing) {
-      tell({ type: 'progress', currentTime: status.currentTime });
-    }
+    if (status.error) tell({ type: 'error', message: status.error });
+    else if (status.didJustFinish) tell({ type: 'end' });
+    else if (status.playing) tell({ type: 'progress', currentTime: status.currentTime });
   });
   const playOn = () => {
+    pause.forget();
     try {
       if (isWanted) player.play();
     } catch {
@@ -50,11 +51,10 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
   return {
     play(isAfresh) {
       isWanted = true;
-      if (isAfresh || hasFailed) {
+      if (isAfresh) {
         isLoaded = false;
         player.replace(file);
       }
-      hasFailed = false;
       playOn();
     },
     pause() {
@@ -70,11 +70,13 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
     },
     set({ rate, volume, muted }) {
       player.setPlaybackRate(rate);
-      player.volume = volume;
+      // On Android, unmuting a sound brings back its earlier volume, so the volume must be set last.
       player.muted = muted;
+      player.volume = volume;
     },
     release() {
       leave();
+      pause.forget();
       updates.remove();
       player.pause();
       player.remove();
@@ -86,7 +88,6 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
 
 function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Parameters<OpenEngine>) {
   let isWanted = false;
-  let hasFailed = false;
   let asked = { rate: 1, muted: false };
   let done = asked;
 
@@ -106,7 +107,12 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
     if (!isWanted) player.pause();
     done = asked;
   };
+  const pause = watchForPause(
+    () => mayPlay() && !player.playing && player.status === 'readyToPlay',
+    () => tell({ type: 'pause' }),
+  );
   const playOn = () => {
+    pause.forget();
     adjust();
     if (mayPlay()) player.play();
   };
@@ -122,17 +128,24 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
   // Otherwise, on Android, a film and another sound of the app would stop each other for good.
   if (Platform.OS === 'android') player.audioMixingMode = 'mixWithOthers';
 
-  player.addListener('sourceLoad', ({ duration }) => tell({ type: 'load', duration }));
-  player.addListener('timeUpdate', ({ currentTime }) => tell({ type: 'progress', currentTime }));
+  player.addListener('sourceLoad', ({ duration }) => {
+    // iOS also reports this event for a film that couldn't be loaded.
+    if (player.status !== 'error') tell({ type: 'load', duration });
+  });
+  player.addListener('timeUpdate', ({ currentTime }) => {
+    pause.follow(isWanted && player.playing);
+    tell({ type: 'progress', currentTime });
+  });
   player.addListener('playToEnd', () => tell({ type: 'end' }));
   player.addListener('playingChange', ({ isPlaying }) => {
     // On iOS, the library sometimes loads a film again when the learner comes back to the app. It then
     // resumes the film, even if the app has paused it in the meantime.
     if (isPlaying && !mayPlay()) player.pause();
+    pause.follow(isPlaying);
   });
   player.addListener('statusChange', ({ status, error }) => {
-    hasFailed = status === 'error';
-    if (hasFailed) tell({ type: 'error', message: error?.message ?? 'No such file' });
+    pause.forget();
+    if (status === 'error') tell({ type: 'error', message: error?.message ?? 'No such file' });
     else if (status !== 'idle') tell({ type: 'buffer', isBuffering: status === 'loading' });
   });
 
@@ -140,7 +153,7 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
     async play(isAfresh) {
       isWanted = true;
       // If this fails, too, the player's `statusChange` event reports it.
-      if (isAfresh || hasFailed) await player.replaceAsync(file).catch(() => {});
+      if (isAfresh) await player.replaceAsync(file).catch(() => {});
       playOn();
     },
     pause() {
@@ -159,6 +172,7 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
     },
     release() {
       leave();
+      pause.forget();
       isWanted = false;
       player.release();
     },

@@ -10,7 +10,7 @@ jest.mock('expo-audio', () => ({
   setAudioModeAsync: jest.fn(async () => {}),
 }));
 
-type Update = { didJustFinish?: boolean; error?: string | null };
+type Update = { playing?: boolean; didJustFinish?: boolean; error?: string | null };
 
 function fakePlayer() {
   let listener: ((update: Update) => void) | undefined;
@@ -56,6 +56,19 @@ describe('a sound on the phone', () => {
     expect(onEnd).not.toHaveBeenCalled();
     expect(player.pause).toHaveBeenCalledTimes(1);
     expect(player.release).toHaveBeenCalledTimes(1);
+  });
+
+  it('ends without an error when headphones are unplugged', () => {
+    jest.useFakeTimers();
+    const { player, report } = fakePlayer();
+    const onEnd = jest.fn();
+    playSound(Sounds.right, { onEnd });
+    report({ playing: true });
+    Object.assign(player, { isLoaded: true, paused: true });
+    report({ playing: false });
+    jest.advanceTimersByTime(1000);
+    expect(onEnd.mock.calls).toEqual([[false]]);
+    jest.useRealTimers();
   });
 
   it('is skipped if it loads too slowly', () => {

@@ -3,6 +3,7 @@ import { createAudioPlayer, preload } from 'expo-audio';
 import { Sounds, type SoundFile } from '#/assets/sounds';
 
 import { audioSession } from './audio-session';
+import { watchForPause } from './pauses';
 import { watchForStall } from './stalls';
 
 export type SoundSource = SoundFile | { uri: string };
@@ -12,7 +13,9 @@ export interface SoundOptions {
   volume?: number;
   /** A sound that hasn't loaded after this many milliseconds is skipped. */
   loadWithin?: number;
-  /** Called once, when the sound has ended or can't be played; never after `stop`. */
+  /**
+   * Called once, when the sound has ended, can't be played, or was paused by the phone; never after `stop`.
+   */
   onEnd?: (hasFailed: boolean) => void;
 }
 
@@ -55,10 +58,16 @@ export function playSound(
   try {
     // Without `keepAudioSessionActive` the end of a sound would silence a recorder that has just started.
     const player = createAudioPlayer(source, { keepAudioSessionActive: true });
-    const updates = player.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
+    const updates = player.addListener('playbackStatusUpdate', (status) => {
+      const { didJustFinish, error, playing } = status;
+      pause.follow(playing);
       if (didJustFinish || error) end(!!error);
       else stall.follow();
     });
+    const pause = watchForPause(
+      () => player.isLoaded && player.paused,
+      () => end(false),
+    );
     const tooLate =
       loadWithin === undefined
         ? undefined
@@ -72,6 +81,7 @@ export function playSound(
       leave();
       clearTimeout(tooLate);
       stall.stop();
+      pause.forget();
       updates.remove();
       // On Android a player that is only removed plays on to its end.
       player.pause();

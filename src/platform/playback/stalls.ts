@@ -7,7 +7,9 @@ const PATIENCE = 10_000;
 /** Milliseconds between progress reports if only the stall watch needs them. */
 const REPORT_EVERY = 250;
 
-const isAway = () => AppState.currentState === 'background' || AppState.currentState === 'inactive';
+/** Whether another app, a call or a panel of the system is in front. */
+export const isAway = () =>
+  AppState.currentState === 'background' || AppState.currentState === 'inactive';
 
 /**
  * Calls `giveUp` once a file has stalled. `lifeSign` returns a number that changes while the file plays or
@@ -38,7 +40,10 @@ export function watchForStall(lifeSign: () => number, giveUp: () => void) {
   return { follow, stop };
 }
 
-/** Makes an engine report an error when its file stalls. The next `play` then loads the file again. */
+/**
+ * Makes an engine report an error when its file stalls. After this or any other error, the next `play` loads
+ * the file again.
+ */
 export const withStallWatch =
   (open: OpenEngine): OpenEngine =>
   (file, tell, interval = REPORT_EVERY) => {
@@ -49,18 +54,21 @@ export const withStallWatch =
     const engine = open(
       file,
       (signal) => {
-        if (signal.type === 'load') isLoaded = true;
+        if (signal.type === 'load' || signal.type === 'error') {
+          isLoaded = signal.type === 'load';
+          isStale = !isLoaded;
+        }
         if (signal.type === 'progress' && isWanted) stall.follow();
         if (isLoaded && !isWanted) stall.stop();
         if (signal.type === 'end' || signal.type === 'error' || signal.type === 'refusal') {
           stall.stop();
         }
-        tell(signal);
+        // While a file is loaded again, its position is 0.
+        if (isLoaded || signal.type !== 'progress') tell(signal);
       },
       interval,
     );
     const stall = watchForStall(engine.lifeSign, () => {
-      isLoaded = false;
       isStale = true;
       if (isWanted) tell({ type: 'error', message: 'The file has stalled.' });
     });
@@ -69,6 +77,7 @@ export const withStallWatch =
       ...engine,
       play() {
         isWanted = true;
+        if (isStale) isLoaded = false;
         engine.play(isStale);
         isStale = false;
         stall.follow();

@@ -11,7 +11,7 @@ interface Props {
   line?: DubbedLine;
   rate?: number;
   isPlaying: boolean;
-  /** Called when the take has been played to its end, or can't be played. */
+  /** Called when the take has been played to its end, was paused by the phone, or can't be played. */
   onEnd: () => void;
 }
 
@@ -21,6 +21,7 @@ export const OwnVoice = ({ ref, line, rate, isPlaying, onEnd }: Props) =>
     <TrackedAudioPlayer
       ref={ref}
       playsAlong
+      endsWhenCutOff
       source={{ uri: line.audio }}
       rate={rate}
       paused={!isPlaying}
