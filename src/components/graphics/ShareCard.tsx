@@ -13,11 +13,8 @@ import type { PictureToShare } from '#/platform/sharing/share-picture';
 import { offerPicture } from './offer-picture';
 
 export interface ShareCardHandle {
-  /**
-   * Makes a picture of the card, and offers to share it. Resolves to true if the picture is known to have
-   * been shared or saved.
-   */
-  handleShare: () => Promise<boolean>;
+  /** Makes a picture of the card, and offers to share it, as `offerPicture` does. */
+  handleShare: (onShared?: () => void) => Promise<void>;
 }
 
 interface Props {
@@ -35,7 +32,7 @@ export function ShareCard({ ref, picture, size, background, style, children }: P
   const view = useRef<View>(null);
 
   useImperativeHandle(ref, () => ({
-    handleShare: () => offerPicture({ ...picture, view }),
+    handleShare: (onShared) => offerPicture({ ...picture, view }, onShared),
   }));
 
   const square = { width: size, height: size };

@@ -1,10 +1,15 @@
-import { getPendingResultAsync, launchImageLibraryAsync } from 'expo-image-picker';
+import {
+  getPendingResultAsync,
+  launchImageLibraryAsync,
+  type ImagePickerOptions,
+} from 'expo-image-picker';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { isAsked, loseQuestions } from '../input/system-question';
 import { pickPicture } from './picked-picture';
 
 jest.mock('expo-image-picker', () => ({
+  ...jest.requireActual('expo-image-picker'),
   getPendingResultAsync: jest.fn(),
   launchImageLibraryAsync: jest.fn(),
 }));
@@ -98,4 +103,27 @@ it('opens the picker again if the library cancels it because the previous answer
   answers[2]!(NONE);
   await settle();
   expect([isAsked(), picked]).toEqual([false, [undefined]]);
+});
+
+it.each([
+  // An iPhone returns the photo as it is stored, unless it is asked for a compatible one.
+  [
+    'an iPhone',
+    ({ preferredAssetRepresentationMode: mode }: ImagePickerOptions) =>
+      mode === 'compatible'
+        ? { uri: 'file:///1.jpg', mimeType: 'image/jpeg' }
+        : { uri: 'file:///1.heic', mimeType: 'image/heic' },
+  ],
+  // Android always returns a JPEG, but with the type of the stored photo.
+  ['an Android phone', () => ({ uri: 'file:///1.jpeg', mimeType: 'image/heic' })],
+])('returns a HEIC photo of %s as a JPEG', async (_, copy) => {
+  jest
+    .mocked(launchImageLibraryAsync)
+    .mockImplementation(
+      async (options = {}) => ({ canceled: false, assets: [copy(options)] }) as never,
+    );
+  expect(await pickPicture()).toMatchObject({
+    name: expect.stringMatching(/jpe?g$/),
+    type: 'image/jpeg',
+  });
 });

@@ -2,6 +2,7 @@ import {
   getMediaLibraryPermissionsAsync,
   getPendingResultAsync,
   launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
   type ImagePickerAsset,
   type ImagePickerOptions,
   type ImagePickerResult,
@@ -11,13 +12,15 @@ import { Alert, AppState, Linking, Platform } from 'react-native';
 import { whileAsked } from '../input/system-question';
 import type { FormFile } from './form-file';
 
-const nameOf = (uri: string) => uri.slice(uri.lastIndexOf('/') + 1);
-
-const toFile = ({ uri, mimeType = 'image/jpeg' }: ImagePickerAsset): FormFile => ({
-  uri,
-  name: nameOf(uri),
-  type: mimeType,
-});
+/**
+ * The library has made a copy of the picture. Only the copy's name tells its type: on Android, `mimeType` is
+ * that of the original, which may be HEIC although the copy is a JPEG.
+ */
+function toFile({ uri }: ImagePickerAsset): FormFile {
+  const name = uri.slice(uri.lastIndexOf('/') + 1);
+  const ending = name.slice(name.lastIndexOf('.') + 1);
+  return { uri, name, type: `image/${ending.replace('jpg', 'jpeg')}` };
+}
 
 /**
  * Whether the library may cancel the next picker at once. It does so if the last picker's answer was lost,
@@ -64,7 +67,13 @@ const choose = (options: ImagePickerOptions) =>
   });
 
 async function pick(options: ImagePickerOptions = {}) {
-  const { assets } = await choose({ mediaTypes: ['images'], quality: 0.4, ...options });
+  const { assets } = await choose({
+    mediaTypes: ['images'],
+    quality: 0.4,
+    // Otherwise, iPhones would return most photos as HEIC, and ignore the quality.
+    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+    ...options,
+  });
   return assets?.[0] && toFile(assets[0]);
 }
 

@@ -19,15 +19,17 @@ export interface PictureToShare {
  */
 export type ShareEnding = 'shared' | 'kept' | undefined;
 
-/** Offers a view as a picture to other apps. */
-export async function sharePicture({
-  view,
-  fileName,
-  title,
-  message,
-  format,
-}: PictureToShare): Promise<ShareEnding> {
+/**
+ * Offers a view as a picture to other apps. On iPhones this may never resolve, because they report nothing
+ * if the learner chooses an action such as "Print" and cancels it. So they call `onMade` as soon as the
+ * picture is made. No button should wait longer than that.
+ */
+export async function sharePicture(
+  { view, fileName, title, message, format }: PictureToShare,
+  onMade: () => void,
+): Promise<ShareEnding> {
   const url = await captureRef(view, { format, quality: 1, fileName });
+  onMade();
   const result = await Share.share({ url, message }, { subject: title });
   if (result.action !== Share.sharedAction) return undefined;
   return /savetofiles/i.test(String(result.activityType ?? '')) ? 'kept' : 'shared';

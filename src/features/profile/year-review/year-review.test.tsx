@@ -195,6 +195,7 @@ describe('the summary', () => {
         title: 'Chiến thần học tập',
         message: expect.stringMatching(/^Sau 1 năm học tiếng Anh.* rồi nè! #\w+ #\w+$/),
       }),
+      expect.any(Function),
     );
 
     jest.mocked(mayUseGallery).mockResolvedValueOnce(false).mockResolvedValue(true);

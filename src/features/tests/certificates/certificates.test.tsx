@@ -215,6 +215,7 @@ describe('an earned certificate', () => {
     await press('Chia sẻ');
     expect(sharePicture).toHaveBeenCalledWith(
       expect.objectContaining({ format: 'jpg', title: 'Chiến thần học tập' }),
+      expect.any(Function),
     );
   });
 });

@@ -21,8 +21,9 @@ export interface Attempt {
 /** The percentage that the button's progress ring shows until the first progress is known. */
 const BEGUN = 1;
 
+/** Android doesn't recognise a film whose file name contains "&" or "=", and refuses to save it. */
 const fileNameOf = (title = '') =>
-  safeFileName(`${removeAccents(title.normalize('NFC')) || 'video'}.mp4`);
+  safeFileName(`${removeAccents(title.normalize('NFC')) || 'video'}.mp4`).replace(/[&=]/g, '_');
 
 async function sayFailed(alert: AlertModalHandle | null) {
   const { isConnected } = await NetInfo.fetch();

@@ -37,7 +37,7 @@ export function PopupShare({ isVisible, onClose, data }: Props) {
       isClimb ? SCREEN_TRACKING.LEADERBOARD_RESULT_SCREEN : SCREEN_TRACKING.LEADERBOARD_TOP,
       type,
     );
-    if (await poster.current?.handleShare()) onClose();
+    await poster.current?.handleShare(onClose);
   }
 
   return (
