@@ -1,8 +1,7 @@
-import * as Linking from 'expo-linking';
-
 import { whenUncovered } from '#/components/windows/window-stack';
 import type { RouteName } from '#/constants/route-names';
 import { settings } from '#/constants/settings';
+import { onOutsideLink } from '#/platform/start-up/outside-links';
 import { pageOrigin } from '#/platform/start-up/page-origin';
 import { currentSession, isSessionOver } from '#/services/http/session';
 import { navigate } from '#/services/navigation';
@@ -49,18 +48,17 @@ function linkTo(address: string) {
   };
 }
 
-/** Starts listening for links. A link that comes before the first screen is shown has to wait. */
-export async function listenToLinks() {
-  Linking.addEventListener('url', ({ url, nativeEvent }) => {
-    // In browsers, this event reports messages from frames, such as embedded videos, instead of links. Only
-    // browsers set `nativeEvent`.
-    if (nativeEvent) return;
-    if (isStarted) whenUncovered(linkTo(url));
-    else waiting = linkTo(url);
+/**
+ * Starts listening for links. A link that comes before the first screen is shown has to wait. Returns a
+ * function that stops this.
+ */
+export function listenToLinks() {
+  // Android mounts the app again when the system's language changes. Until the screens are back, links wait.
+  isStarted = false;
+  return onOutsideLink((address) => {
+    if (isStarted) whenUncovered(linkTo(address));
+    else waiting = linkTo(address);
   });
-  const first = await Linking.getInitialURL();
-  if (first) waiting ??= linkTo(first);
-  if (isStarted) openWaitingLink();
 }
 
 /** Opens the link that has been waiting, if any. Called when the first screen is shown. */

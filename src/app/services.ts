@@ -60,8 +60,7 @@ const watchAttribution = () =>
 export function useAppServices() {
   useEffect(() => {
     void fetchConfig().catch(() => {});
-    void listenToLinks();
-    const ends = [keepAwake(), watchTrackingPermission(), watchForUpdates()];
+    const ends = [listenToLinks(), keepAwake(), watchTrackingPermission(), watchForUpdates()];
     return () => ends.forEach((end) => end());
   }, []);
 }

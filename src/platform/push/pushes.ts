@@ -30,16 +30,15 @@ function dataOf({ request: { content, trigger } }: Notification): PushData {
  * app. Returns a function that stops this.
  */
 export function onPushTap(listener: (tap: PushTap) => void): () => void {
-  const launch = getLastNotificationResponse();
-  const taps = addNotificationResponseReceivedListener((tap) => {
-    // The system may report the tap that has started the app a second time.
-    const isKnown = tap.notification.request.identifier === launch?.notification.request.identifier;
-    if (!isKnown) listener({ data: dataOf(tap.notification), isLaunch: false });
-  });
-  if (launch) {
+  // The phone keeps the newest tap until it is cleared, and may report it a second time.
+  function take(isLaunch: boolean) {
+    const tap = getLastNotificationResponse();
+    if (!tap) return;
     clearLastNotificationResponse();
-    listener({ data: dataOf(launch.notification), isLaunch: true });
+    listener({ data: dataOf(tap.notification), isLaunch });
   }
+  const taps = addNotificationResponseReceivedListener(() => take(false));
+  take(true);
   return () => taps.remove();
 }
 
