@@ -10,12 +10,14 @@ export function TapShield({ isInFront = true }: { isInFront?: boolean }) {
   return useSettled(isInFront) ? null : <TouchShield />;
 }
 
-/**
- * Blocks touches for as long as it is mounted. Without `collapsable={false}`, phones would remove the view,
- * because it is empty.
- */
-export const TouchShield = () => <View collapsable={false} style={styles.shield} />;
+/** Blocks touches for as long as it is mounted. */
+export const TouchShield = () => <View style={styles.shield} />;
 
 const styles = StyleSheet.create({
-  shield: StyleSheet.absoluteFill,
+  shield: {
+    ...StyleSheet.absoluteFill,
+    // Nobody sees this colour. But without one, phones would remove the view, because it is empty, and on
+    // Android, the gesture library would reach through it.
+    backgroundColor: '#00000001',
+  },
 });

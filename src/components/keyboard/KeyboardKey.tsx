@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Text } from '#/components/Text';
-import { keyTouch, keyTouchStyle } from '#/platform/input/key-touch';
+import { KeyTouch } from '#/platform/input/key-touch';
 import { CommonColors } from '#/theme/colors';
 
 /** Milliseconds after which a touch counts as a long press. Phones use the same time. */
@@ -33,21 +33,17 @@ export function KeyboardKey({ label, character, children, onDown, onHold, style 
     return () => clearTimeout(timer);
   }, [isDown]);
 
-  const touch = keyTouch(
-    () => {
-      setDown(true);
-      onDown();
-    },
-    () => setDown(false),
-  );
-
   return (
-    <View
+    <KeyTouch
       accessible
       accessibilityRole="button"
       accessibilityLabel={label}
-      {...touch}
-      style={[styles.area, style, keyTouchStyle]}
+      style={[styles.area, style]}
+      onDown={() => {
+        setDown(true);
+        onDown();
+      }}
+      onUp={() => setDown(false)}
     >
       <View style={[styles.cap, !character && styles.function, isDown && styles.down]}>
         {character ? (
@@ -64,7 +60,7 @@ export function KeyboardKey({ label, character, children, onDown, onHold, style 
           </View>
         )}
       </View>
-    </View>
+    </KeyTouch>
   );
 }
 

@@ -5,6 +5,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
+import { TouchShield } from '../TapShield';
 import { BallRing } from './BallRing';
 
 export interface LoadingProps {
@@ -24,13 +25,11 @@ export function Loading({
 }: LoadingProps) {
   return (
     <View
-      // Phones drop views that draw nothing from the native layout. This layer must block touches even
-      // without a colour.
-      collapsable={false}
       accessibilityRole="progressbar"
       accessibilityLabel="Đang tải"
       style={[styles.tint, layers[mode], style]}
     >
+      <TouchShield />
       <BallRing size={size ?? ratioW(mode === LOADING_MODE.SMALL ? 18 : 55)} color={color} />
     </View>
   );

@@ -30,6 +30,7 @@ import { absoluteStyle } from '#/theme/sizes';
 
 import { GlobalErrorBoundries } from '../failures/GlobalErrorBoundries';
 import { Pressable } from '../Pressable';
+import { TouchShield } from '../TapShield';
 import { NotesAbove } from './AboveWindows';
 import {
   finishHiding,
@@ -148,6 +149,7 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
 
   return (
     <View ref={layer} style={styles.layer} {...(isTop ? read : unread)}>
+      <TouchShield />
       <Animated.View style={[styles.backdrop, { backgroundColor: backdropColor }, backdrop]} />
       <Animated.View style={[styles.fill, content]} pointerEvents={isSettled ? 'box-none' : 'none'}>
         {onPressOutside && (

@@ -1,9 +1,11 @@
 import type { MouseEvent, PointerEvent } from 'react';
-import type { ViewProps, ViewStyle } from 'react-native';
+import { View, type ViewProps, type ViewStyle } from 'react-native';
 
-/** Props for a key of an on-screen keyboard, which takes touches and clicks. */
-export const keyTouch = (onDown: () => void, onUp: () => void) =>
-  ({
+import type { KeyTouchProps } from './key-touch';
+
+/** The touch area of a key of an on-screen keyboard, which takes touches and clicks. */
+export function KeyTouch({ onDown, onUp, style, ...area }: KeyTouchProps) {
+  const touch = {
     onPointerDown: ({ button }: PointerEvent) => button === 0 && onDown(),
     onPointerUp: onUp,
     onPointerCancel: onUp,
@@ -16,11 +18,9 @@ export const keyTouch = (onDown: () => void, onUp: () => void) =>
       onDown();
       onUp();
     },
-  }) as unknown as ViewProps;
+  } as unknown as ViewProps;
+  return <View {...area} {...touch} style={[style, calm]} />;
+}
 
 /** Keeps two quick taps, which type two letters, from zooming the page. */
-export const keyTouchStyle = {
-  touchAction: 'none',
-  userSelect: 'none',
-  cursor: 'pointer',
-} as ViewStyle;
+const calm = { touchAction: 'none', userSelect: 'none', cursor: 'pointer' } as ViewStyle;
