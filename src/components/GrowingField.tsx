@@ -34,7 +34,7 @@ export const GrowingField = ({ value, style, textStyle, ...field }: Props) => (
       allowFontScaling={false}
       underlineColorAndroid="transparent"
       value={value}
-      style={[textStyle, styles.input]}
+      style={[styles.bare, textStyle, styles.input]}
       {...field}
     />
   </View>
@@ -43,6 +43,8 @@ export const GrowingField = ({ value, style, textStyle, ...field }: Props) => (
 const styles = StyleSheet.create({
   box: { overflow: 'hidden' },
   measure: { opacity: 0 },
+  // Phones give text fields a padding of their own, which the copy doesn't have.
+  bare: { padding: 0 },
   input: {
     position: 'absolute',
     ...absoluteStyle,

@@ -7,10 +7,10 @@ import { TAB_NAMES, TAB_SCREENS, type TabName } from '#/constants/tab-routes';
 import { getTabBarStyle, HIDDEN_BAR, SHOWN_BAR } from '#/features/club/club-base/tab-bar';
 import { PictureInFlight } from '#/features/talks/ai-tutor/shared-picture/PictureInFlight';
 
-import { forFade } from './fade';
 import { GlobalBottomTab } from './GlobalBottomTab';
 import { ScreenFrame } from './ScreenFrame';
 import { getScreen } from './screens';
+import { forFade, OPENING } from './transitions';
 
 const Tabs = createBottomTabNavigator();
 const Stack = createStackNavigator();
@@ -59,7 +59,7 @@ const stackOf = (tab: TabName) =>
       <>
         <Stack.Navigator
           screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
-          screenOptions={{ headerShown: false, animation: 'default', cardStyle: { flex: 1 } }}
+          screenOptions={{ headerShown: false, animation: OPENING, cardStyle: { flex: 1 } }}
         >
           {TAB_SCREENS[tab].map((name) => (
             <Stack.Screen

@@ -11,6 +11,7 @@ import { ModalFindFriend } from '#/features/club/club-matching/ModalFindFriend';
 
 import { ScreenFrame } from './ScreenFrame';
 import { getScreen, loadScreenAhead } from './screens';
+import { OPENING } from './transitions';
 
 const Stack = createStackNavigator();
 
@@ -25,7 +26,7 @@ export default screen(SCREEN_NAME.LEARN_CLUB_SCREEN, () => (
   <ClubRoot>
     <Stack.Navigator
       screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
-      screenOptions={{ headerShown: false, animation: 'default', cardStyle: { flex: 1 } }}
+      screenOptions={{ headerShown: false, animation: OPENING, cardStyle: { flex: 1 } }}
     >
       {CLUB_SCREENS.map((name) => (
         <Stack.Screen

@@ -16,10 +16,10 @@ import { CommonColors } from '#/theme/colors';
 
 import { openWaitingLink } from '../links';
 import { useScreenServices } from '../services';
-import { forFade } from './fade';
 import { COMMON_ROUTES, MODAL_ROUTES, type CardBehaviour } from './routes';
 import { ScreenFrame } from './ScreenFrame';
 import { getScreen, loadScreenAhead } from './screens';
+import { forFade, OPENING } from './transitions';
 import { watchViews } from './watched-views';
 
 const Stack = createStackNavigator();
@@ -28,7 +28,10 @@ const CARDS: Record<NonNullable<CardBehaviour['card']>, StackNavigationOptions> 
   modalFade: TransitionPresets.ModalFadeTransition,
   none: { animation: 'none' },
   fade: { cardStyleInterpolator: forFade },
-  platform: TransitionPresets.DefaultTransition,
+  platform:
+    Platform.OS === 'android'
+      ? TransitionPresets.FadeFromRightAndroid
+      : TransitionPresets.DefaultTransition,
 };
 
 const commonOptions = ({ swipe, card }: CardBehaviour): StackNavigationOptions => ({
@@ -78,7 +81,7 @@ export function StackNavigator() {
           gestureEnabled: true,
           gestureDirection: 'horizontal',
           // Browsers only show animations if they are requested here.
-          animation: 'default',
+          animation: OPENING,
           cardStyle: { backgroundColor: CommonColors.transparent, flex: 1 },
           // On iPhones, a screen that replaces a modal one would otherwise open as a sheet below the status
           // bar, and jump up at the end.
@@ -100,7 +103,14 @@ export function StackNavigator() {
             />
           ))}
         </Stack.Group>
-        <Stack.Group screenOptions={{ presentation: 'transparentModal', gestureEnabled: false }}>
+        <Stack.Group
+          screenOptions={{
+            presentation: 'transparentModal',
+            // Transparent screens fade without moving.
+            animation: 'default',
+            gestureEnabled: false,
+          }}
+        >
           {MODAL_ROUTES.map((name) => (
             <Stack.Screen key={name} name={name} component={getScreen(name)} />
           ))}

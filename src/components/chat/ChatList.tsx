@@ -89,6 +89,7 @@ export function ChatList({
     <ScrollView
       ref={list}
       bounces={false}
+      keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       style={styles.list}
       contentContainerStyle={[styles.rows, contentStyle]}
