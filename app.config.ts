@@ -16,6 +16,11 @@ const fonts = {
   'BeVietnamPro-Bold': `${fontFolder}/be-vietnam-pro/700Bold/BeVietnamPro_700Bold.ttf`,
   'Qwigley-Regular': `${fontFolder}/qwigley/Qwigley_400Regular.ttf`,
 };
+/** Only iPhones need these: elsewhere, the system slants the upright letters. */
+const italics = [
+  `${fontFolder}/be-vietnam-pro/400Regular_Italic/BeVietnamPro_400Regular_Italic.ttf`,
+  `${fontFolder}/be-vietnam-pro/700Bold_Italic/BeVietnamPro_700Bold_Italic.ttf`,
+];
 
 /**
  * Optional settings of a build: the address of updates to the app's scripts, the file that configures push
@@ -142,7 +147,7 @@ const config: ExpoConfig = {
     [
       'expo-font',
       {
-        ios: { fonts: Object.values(fonts) },
+        ios: { fonts: [...Object.values(fonts), ...italics] },
         android: {
           fonts: Object.entries(fonts).map(([fontFamily, path]) => ({
             fontFamily,
@@ -156,6 +161,7 @@ const config: ExpoConfig = {
     './scripts/figure-inputs.js',
     './scripts/phone-shape.js',
     './scripts/no-shared-screen.js',
+    './scripts/opened-once.js',
   ],
   experiments: { reactCompiler: true },
   extra: settings,

@@ -4,6 +4,7 @@ import { createContext, use } from 'react';
 // oxlint-disable-next-line no-restricted-imports
 import { StyleSheet, Text as ToolkitText, type TextProps as ToolkitProps } from 'react-native';
 
+import { roomAbove } from '#/platform/drawing/room-above';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
@@ -31,17 +32,18 @@ const InsideText = createContext(false);
  */
 export function Text({ size, weight, style, ...props }: TextProps) {
   const isInside = use(InsideText);
+  const look = [
+    !isInside && styles.text,
+    weight && WEIGHTS[weight],
+    size !== undefined && { fontSize: ratioW(size) },
+    style,
+  ];
   return (
     <InsideText value>
       <ToolkitText
         allowFontScaling={false}
         {...props}
-        style={[
-          !isInside && styles.text,
-          weight && WEIGHTS[weight],
-          size !== undefined && { fontSize: ratioW(size) },
-          style,
-        ]}
+        style={[look, !isInside && roomAbove(props.children, look)]}
       />
     </InsideText>
   );

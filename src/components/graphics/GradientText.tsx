@@ -1,4 +1,6 @@
+import { roomAbove } from '#/platform/drawing/room-above';
 import { TextGradient } from '#/platform/drawing/text-gradient';
+import { ratioW } from '#/theme/scale';
 
 import { Text, type TextProps } from '../Text';
 import { linearGradient, type GradientColors } from './Gradient';
@@ -14,13 +16,16 @@ export function GradientText({
   locations,
   useAngle = false,
   angle,
+  size,
   style,
   ...props
 }: Props) {
+  const look = [size !== undefined && { fontSize: ratioW(size) }, style];
   return (
     <TextGradient
       image={linearGradient({ colors, locations, angle: useAngle ? angle : undefined })}
-      style={style}
+      // The gradient fills this room as well. Without it, it would end at the first line.
+      style={[look, roomAbove(props.children, look)]}
       draw={(drawn) => (
         <Text
           suppressHighlighting
