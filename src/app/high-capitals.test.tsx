@@ -8,7 +8,7 @@ import { Text } from '#/components/Text';
 
 import { applyStyle, plainStyle } from './testing/engine-style';
 
-// iPhones draw a text only within its own bounds, and its first line begins below its padding. "Ế" and other
+// Phones draw a text only within its own bounds, and its first line begins below its padding. "Ế" and other
 // capitals with two marks are higher than a line, so they need room above it.
 
 const SIZE = 40;

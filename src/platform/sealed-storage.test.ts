@@ -10,6 +10,17 @@ jest.mock('expo-crypto', () => {
     AESEncryptionKey: { import: keyNamed, generate: () => keyNamed('new') },
     // Instead of the encrypted text, this returns the name of the key.
     aesEncryptAsync: (_: unknown, key: ReturnType<typeof keyNamed>) => ({ combined: key.encoded }),
+    AESSealedData: {
+      fromCombined: (bytes: Uint8Array) => ({
+        bytes,
+        combinedSize: bytes.length,
+        ivSize: 12,
+        tagSize: 16,
+      }),
+    },
+    // The text stands between its vector and its tag. Before Android 10, zeros follow it.
+    aesDecryptAsync: async ({ bytes }: { bytes: Uint8Array }) =>
+      Uint8Array.from([...bytes.subarray(12, -16), ...Array(16).fill(0)]),
   };
 });
 
@@ -37,4 +48,11 @@ it.each([
     await jest.advanceTimersByTimeAsync(time);
   });
   expect(await AsyncStorage.getItem('who')).toBe(key);
+});
+
+it('reads a text without the zeros that old Android versions add', async () => {
+  jest.mocked(SecureStore.getItemAsync).mockResolvedValue('old');
+  const { sealedStorage } = require('./sealed-storage') as typeof import('./sealed-storage');
+  await AsyncStorage.setItem('who', btoa(`${'v'.repeat(12)}{"name":"An"}${'t'.repeat(16)}`));
+  expect(await sealedStorage.read('who')).toBe('{"name":"An"}');
 });

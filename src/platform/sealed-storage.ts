@@ -56,11 +56,13 @@ export const sealedStorage = {
     if (!sealed) return null;
     const own = await getKey();
     try {
-      const bytes = await aesDecryptAsync(
-        AESSealedData.fromCombined(Uint8Array.from(atob(sealed), (char) => char.charCodeAt(0))),
-        own,
+      const data = AESSealedData.fromCombined(
+        Uint8Array.from(atob(sealed), (char) => char.charCodeAt(0)),
       );
-      return new TextDecoder().decode(bytes);
+      const bytes = await aesDecryptAsync(data, own);
+      // Before Android 10, zeros follow the text.
+      const length = data.combinedSize - data.ivSize - data.tagSize;
+      return new TextDecoder().decode(bytes.subarray(0, length));
     } catch {
       return null;
     }

@@ -93,7 +93,7 @@ export function ChatList({
       showsVerticalScrollIndicator={false}
       style={styles.list}
       contentContainerStyle={[styles.rows, contentStyle]}
-      scrollEventThrottle={50}
+      scrollEventThrottle={16}
       onScroll={onScroll}
       onContentSizeChange={follow}
       onLayout={follow}

@@ -32,7 +32,7 @@ export function useNextPage(pages: Pages<unknown>, isSideways = false) {
   }, [isNearEnd, next]);
 
   return {
-    scrollEventThrottle: 100,
+    scrollEventThrottle: 16,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
       note({ offset: nativeEvent.contentOffset[isSideways ? 'x' : 'y'] }),
     onLayout: ({ nativeEvent }: LayoutChangeEvent) =>

@@ -62,7 +62,7 @@ export function StepFrame({ fading, showsEnd = false, children, footer }: Props)
       <ScrollView
         ref={scroller}
         bounces={false}
-        scrollEventThrottle={50}
+        scrollEventThrottle={16}
         onScroll={onScroll}
         onContentSizeChange={() => showsEnd && scroller.current?.scrollToEnd({ animated: false })}
         style={styles.step}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   useAnimatedReaction,
@@ -37,6 +37,11 @@ const SLIP = 20;
  */
 const LONGEST_TAP = 5000;
 const LIFTED = 1.06;
+/**
+ * On iPhones, a new `zIndex` ends the touches on the words that come after this one, so a second finger would
+ * lose its word. There, gliding words may pass beneath others.
+ */
+const RAISES_GLIDING = Platform.OS !== 'ios';
 
 /** A word of the bank. It follows a finger that drags it, and otherwise glides to its place. */
 export function SortableWord({ bank, index, wordOrderTop, isDisable, label, children }: Props) {
@@ -106,7 +111,7 @@ export function SortableWord({ bank, index, wordOrderTop, isDisable, label, chil
   const moving = useAnimatedStyle(() => {
     const isHeld = held.value === index;
     return {
-      zIndex: isHeld ? 3 : isGliding.value ? 2 : 1,
+      zIndex: isHeld ? 3 : isGliding.value && RAISES_GLIDING ? 2 : 1,
       transform: [
         { translateX: left.value },
         { translateY: top.value },

@@ -1,3 +1,5 @@
+import { AppState } from 'react-native';
+
 import { showError } from '#/components/toasts/toast-facade';
 import { microphone } from '#/platform/microphone/microphone';
 import { dropRecording, keepRecording } from '#/platform/microphone/microphone-files';
@@ -61,6 +63,16 @@ it('makes a 16 kHz mono WAV file, including the sound that still arrives after t
   expect(file.toString('latin1', 36, 40)).toBe('data');
   expect(file.readUInt32LE(40)).toBe(8);
   expect([44, 46, 48, 50].map((at) => file.readInt16LE(at))).toEqual([1, -2, 300, 400]);
+});
+
+it('closes the microphone in the background without a timer, because Android runs none there', async () => {
+  await recorder.start();
+  fake.say(1);
+  AppState.currentState = 'background';
+  const stopping = recorder.stop();
+  AppState.currentState = 'active';
+  await expect(stopping).resolves.toMatch('file-');
+  expect(fake.listening).toBeUndefined();
 });
 
 it('never hands out an older recording when a new one has failed', async () => {

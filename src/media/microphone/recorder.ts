@@ -1,3 +1,5 @@
+import { AppState } from 'react-native';
+
 import { SAMPLE_RATE } from '#/constants/media';
 import { microphone, type CloseMicrophone } from '#/platform/microphone/microphone';
 import { dropRecording, keepRecording } from '#/platform/microphone/microphone-files';
@@ -121,12 +123,14 @@ async function finish({ opening, endListening }: Recording) {
 
 /**
  * Ends the recording once its last sounds have arrived. If there was no sound at all, tells the learner and
- * rejects.
+ * rejects. In the background it ends at once, because on Android, no timer runs there.
  */
 async function hearOut() {
   const recording = current;
   if (!recording) throw new Error('Nothing was being recorded.');
-  if (recording.isOpen) await new Promise((resolve) => setTimeout(resolve, LAST_SOUND));
+  if (recording.isOpen && AppState.currentState !== 'background') {
+    await new Promise((resolve) => setTimeout(resolve, LAST_SOUND));
+  }
   if (current !== recording) throw new Error('The recording was dropped.');
   const closed = finish(recording);
   if (recording.chunks.length === 0) {

@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { AppState } from 'react-native';
 
 import { StandsStill } from '#/hooks/timers';
 import { trackingError } from '#/services/tracking';
@@ -10,6 +11,7 @@ import { noteTake } from '../microphone/unheard';
 import type { RecogniserHandle } from './recogniser';
 import { SpeechRecognitionWave } from './SpeechRecognitionWave';
 
+jest.mock('#/platform/device', () => ({ osName: 'android' }));
 jest.mock('#/services/tracking', () => ({ trackingError: jest.fn() }));
 jest.mock('../microphone/check-permission', () => ({ handleCheckPermission: jest.fn() }));
 jest.mock('../microphone/unheard');
@@ -34,7 +36,7 @@ class Socket {
   sent: unknown[] = [];
   onopen?: () => void;
   onmessage?: (event: { data: string }) => void;
-  onerror?: (event: { message?: string }) => void;
+  onerror?: () => void;
   onclose?: (event?: object) => void;
 
   constructor(readonly url: string) {
@@ -136,6 +138,21 @@ it('reports the score that arrives after the end of the speech', async () => {
   expect(heard).toEqual(['final 0.82', 'close']);
 });
 
+it('ends and scores the take on Android when the learner leaves the app', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const { heard, setRecording } = mount();
+  const socket = await setRecording(true);
+  await socket.open();
+  // In the background, no timer runs.
+  await act(async () => listen.mock.lastCall![1]('background'));
+  expect(socket.sent).toEqual(['EOS']);
+  socket.say(score(0.82));
+  // The phone can't answer a server that closes the connection without a code.
+  act(() => socket.onerror?.());
+  socket.end();
+  expect(heard).toEqual(['final 0.82', 'close']);
+});
+
 it('sends a take that ended before the connection was open, and reports its score', async () => {
   const { heard, setRecording, pressStop } = mount();
   const socket = await setRecording(true);
@@ -184,15 +201,15 @@ it('does not report the score of the last take again when the next take fails', 
   const first = await setRecording(true);
   await first.open();
   first.say(score(0.9));
-  act(() => first.onerror?.({}));
-  expect(heard).toEqual(['silence "<silence>"', 'final 0.9', 'close']);
+  act(() => first.onerror?.());
+  expect(heard).toEqual(['final 0.9', 'close']);
   await setRecording(false);
   heard.length = 0;
   await pass(2000);
 
   const second = await setRecording(true);
   expect(second).not.toBe(first);
-  act(() => second.onerror?.({}));
+  act(() => second.onerror?.());
   second.end();
   expect(heard).toEqual(['silence "<silence>"', 'close']);
 });
@@ -201,7 +218,7 @@ it('reports silence once for several failures in quick succession', async () => 
   const { heard, setRecording } = mount();
   for (const wait of [1000, 2000, 0]) {
     const socket = await setRecording(true);
-    act(() => socket.onerror?.({}));
+    act(() => socket.onerror?.());
     await setRecording(false);
     await pass(wait);
   }

@@ -15,9 +15,6 @@ const SILENCE_LIMIT = 10_000;
  */
 const SCORE_LIMIT = 10_000;
 
-/** Android's error message about a socket that has already closed. It doesn't mean that the turn failed. */
-const LATE = 'client is null';
-
 interface Listener {
   onFinalMessage: (message: SpeakingScoreMessage) => void;
   /** Called when the learner hasn't been heard, or the connection has failed. `onClose` follows. */
@@ -139,11 +136,8 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
       // Messages that aren't JSON are ignored.
     }
   };
-  socket.onerror = (event) => {
-    const { message } = event as { message?: string };
-    if (message === LATE) finish();
-    else giveUp();
-  };
+  // On Android, a socket that the server closes without a code ends with an error, too.
+  socket.onerror = () => (lastMessage?.result ? finish() : giveUp());
   socket.onclose = (event) => {
     // A connection that closes while the learner is still speaking has failed, even if it closed without an
     // error.
@@ -159,7 +153,9 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
     stop(after) {
       if (phase !== 'SPEAKING' && phase !== 'STOPPING') return;
       phase = 'STOPPING';
-      next(endSpeech, after);
+      // On Android, no timer runs in the background.
+      if (after > 0) next(endSpeech, after);
+      else void endSpeech();
     },
     leave,
     drop() {

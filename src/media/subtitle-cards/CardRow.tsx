@@ -91,6 +91,8 @@ export function CardRow<Card>({
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={{ paddingHorizontal: margin }}
       {...rowProps}
+      // Android rounds `snapToInterval` down to whole pixels, which would add up over the lines of a long film.
+      snapToOffsets={cards.map((_, at) => at * step)}
       style={[styles.row, { width: frame }, rowProps.style]}
     >
       {/* These empty views are the places at which the row snaps, one for each card. Only the cards near

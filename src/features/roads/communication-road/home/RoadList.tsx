@@ -128,6 +128,8 @@ export function RoadList({
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={LOOK_EVERY}
       onScroll={look}
+      // Phones leave out the last scroll event of a fling.
+      onMomentumScrollEnd={look}
       onLayout={() => {
         onLayout();
         look();

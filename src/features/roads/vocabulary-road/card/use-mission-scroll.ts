@@ -60,7 +60,7 @@ export function useMissionScroll(missions: LevelMission[], reviewIndex: number) 
   return {
     listProps: {
       ref: list,
-      scrollEventThrottle: 100,
+      scrollEventThrottle: 16,
       contentContainerStyle: { minHeight },
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
         isMoved.current = true;

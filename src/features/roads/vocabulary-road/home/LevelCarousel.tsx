@@ -59,7 +59,7 @@ export function LevelCarousel({ levels, selected, onSelect }: Props) {
       style={styles.list}
       contentContainerStyle={styles.content}
       accessibilityRole="tablist"
-      scrollEventThrottle={50}
+      scrollEventThrottle={16}
       onScroll={({ nativeEvent: { contentOffset } }) =>
         setLost(isInSight(selected, contentOffset.x, CommonSize.srcWidth) ? undefined : selected)
       }

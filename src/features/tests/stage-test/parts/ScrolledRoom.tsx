@@ -30,7 +30,7 @@ export function ScrolledRoom({ contentStyle, children }: Props) {
     <View style={styles.room}>
       <ScrollView
         bounces={false}
-        scrollEventThrottle={50}
+        scrollEventThrottle={16}
         contentContainerStyle={contentStyle}
         onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
         onContentSizeChange={(_, height) => setLength(height)}
