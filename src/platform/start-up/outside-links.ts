@@ -1,11 +1,8 @@
 import { requireNativeModule, type NativeModule } from 'expo';
 import { clearInitialURL, getLinkingURL } from 'expo-linking';
 
-// The event of `Linking` is of no use here: on iPhones it may come before the link can be read.
-const receiver =
-  requireNativeModule<InstanceType<typeof NativeModule<{ onURLReceived: () => void }>>>(
-    'ExpoLinking',
-  );
+/** The phone's receiver of links. The event of `Linking` may come before the link can be read on iPhones. */
+type Receiver = InstanceType<typeof NativeModule<{ onURLReceived: () => void }>>;
 
 /**
  * Calls `listener` once for each link from outside that opens the app, including the one that has started it.
@@ -18,7 +15,7 @@ export function onOutsideLink(listener: (address: string) => void): () => void {
     clearInitialURL();
     if (address) listener(address);
   }
-  const links = receiver.addListener('onURLReceived', take);
+  const links = requireNativeModule<Receiver>('ExpoLinking').addListener('onURLReceived', take);
   take();
   return () => links.remove();
 }
