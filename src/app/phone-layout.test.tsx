@@ -1,7 +1,8 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import type { ReactTestRendererJSON } from 'react-test-renderer';
 
+import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { readScreen } from '#/components/testing/read-screen';
 import type { ScreenType } from '#/constants/study-step-codes';
 import { initState } from '#/features/account/accounts/requests/profile';
@@ -21,6 +22,7 @@ import StoryScreen from '#/features/gym/stories/StoryScreen';
 import PracticeScreen from '#/features/gym/topic-review/screens/PracticeScreen';
 import VietnameseEnglishScreen from '#/features/gym/translator/VietnameseEnglishScreen';
 import WeeklyChartScreen from '#/features/league/weekly-league/board/WeeklyChartScreen';
+import ProfileUserOtherScreen from '#/features/league/weekly-league/other-learner/ProfileUserOtherScreen';
 import FinishLearningScreen from '#/features/lessons/lesson-results/screens/FinishLearningScreen';
 import IntroScreen from '#/features/lessons/lesson-results/screens/IntroScreen';
 import LearnWordScreen from '#/features/lessons/word-lessons/screens/LearnWordScreen';
@@ -45,6 +47,7 @@ import StudyScreen from '#/features/study/study-lessons/player/StudyScreen';
 import type { StepPlayers } from '#/features/study/study-lessons/step';
 import { offerSteps } from '#/features/study/study-lessons/step-table';
 import HomeAIScreen from '#/features/talks/ai-tutor/home/HomeAIScreen';
+import ActiveCertificateScreen from '#/features/tests/certificates/earned/ActiveCertificateScreen';
 import BeginTestScreen from '#/features/tests/stage-test/screens/BeginTestScreen';
 import { GlobalVariable } from '#/services/global-variable';
 import { ask } from '#/store/ask';
@@ -58,6 +61,8 @@ import { exercisesOf, serve, serverOf, settle, show, throwCrash } from './testin
 // differently.
 
 const SMALL_PHONE = { width: 360, height: 712, scale: 3, fontScale: 1 };
+/** Widths at which lengths are rounded differently. The second one, 411.43, is that of many Android phones. */
+const OTHER_WIDTHS = [402, 1080 / 2.625, 428];
 
 jest.mock('react-native/Libraries/Utilities/Dimensions', () => ({
   __esModule: true,
@@ -67,6 +72,7 @@ jest.mock('#/platform/push/push-topics', () => ({}));
 jest.mock('#/platform/microphone/mic-permission');
 jest.mock('#/platform/microphone/microphone', () => require('#/media/microphone/fake-microphone'));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/platform/files/gallery', () => ({}));
 jest.mock('#/platform/files/picked-picture');
 jest.mock('#/platform/files/form-file');
 jest.mock('#/services/problems');
@@ -76,7 +82,7 @@ let faultsOf: Awaited<ReturnType<typeof phoneOf>>;
 
 beforeAll(async () => {
   startStore([...features]);
-  faultsOf = await phoneOf(SMALL_PHONE);
+  faultsOf = await phoneOf(SMALL_PHONE, OTHER_WIDTHS);
 });
 beforeEach(() => {
   // The date is fixed, because some screens show it.
@@ -113,7 +119,12 @@ describe.each(['TU_VUNG', 'GIAO_TIEP'] as const)('on the road %s', (road) => {
   });
 });
 
+const LongTitle = () => (
+  <GlobalNewHeader title="Hỏi đường, gọi món và làm quen với những người mới gặp trên phố" />
+);
+
 it.each<[string, ComponentType<never>, object?]>([
+  ['a title of two lines', LongTitle],
   ['the start screen', NewStartScreen],
   ['the first questions', QuestionStartScreen],
   ['the sign-in', LoginScreen],
@@ -128,6 +139,7 @@ it.each<[string, ComponentType<never>, object?]>([
   ['the start of a lesson', IntroScreen],
   ['the end of a lesson', FinishLearningScreen],
   ['the start of a test', BeginTestScreen, { level_mission_user_id: 1, stage_id: 1 }],
+  ['a certificate', ActiveCertificateScreen, { data: { user_name: 'Lan' } }],
   ['the tutor', HomeAIScreen],
   ['the gym', GymScreen],
   ['the dictionary', DictionaryScreen],
@@ -138,6 +150,7 @@ it.each<[string, ComponentType<never>, object?]>([
   ['the pronunciation course', ListIpaScreen],
   ['the listening course', LearnListeningScreen],
   ['the league', WeeklyChartScreen],
+  ['the profile of another learner', ProfileUserOtherScreen, { data: { user_id: 1000001 } }],
   ['the daily report', DailyReportScreen],
   ['the vocabulary book', VocabularyBookScreen],
   ['the settings', SettingScreen],
@@ -146,9 +159,10 @@ it.each<[string, ComponentType<never>, object?]>([
   expect(await open(Screen, params)).toEqual([]);
 });
 
-it('lays out the lobby of the club without faults', async () => {
+it('lays out the lobby of the club without faults, once it has scrolled', async () => {
   serve(serverOf());
   renderInClub({ screens: { LIST_ROOM_CLUB_SCREEN: ListRoomClubScreen } });
+  fireEvent.scroll(screen.getByText('Club'), { nativeEvent: { contentOffset: { y: 500 } } });
   expect(await look()).toEqual([]);
 });
 

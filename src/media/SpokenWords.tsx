@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { LineEnd } from '#/components/LineEnd';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
@@ -40,13 +41,16 @@ export function SpokenWords({ words, source, onPress }: Props) {
           </Text>
         </Pressable>
       ))}
+      <LineEnd gap={GAP} />
       {player}
     </View>
   );
 }
 
+const GAP = ratioW(8);
+
 const styles = StyleSheet.create({
-  words: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', gap: ratioW(8) },
+  words: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   word: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -14,6 +14,18 @@ export const plainStyle = (style: StyleProp<ViewStyle>): PlainStyle =>
     ),
   );
 
+/** The styles whose number isn't a length. */
+const FACTORS = /^(flex|flexGrow|flexShrink|aspectRatio|opacity)$/;
+
+/** Multiplies all lengths in a style. */
+export const scaleStyle = (style: PlainStyle, factor: number): PlainStyle =>
+  Object.fromEntries(
+    Object.entries(style).map(([name, value]) => [
+      name,
+      typeof value === 'number' && !FACTORS.test(name) ? value * factor : value,
+    ]),
+  );
+
 /**
  * The styles whose value is a keyword, with the prefix of the layout engine's constants for them: `ALIGN`
  * for `ALIGN_CENTER`.

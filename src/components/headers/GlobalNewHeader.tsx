@@ -2,7 +2,6 @@ import { useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { ratioH } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
 import { Text } from '../Text';
@@ -18,7 +17,7 @@ export function GlobalNewHeader({
   labelLeft = 'Quay lại',
   title,
   titleStyle,
-  // The bar has no room for a third line.
+  // A third line would make the bar too high.
   numberOfLines = 2,
   iconRight,
   onPressRight,
@@ -75,7 +74,7 @@ const styles = StyleSheet.create({
   right: { marginRight: 16 },
   /** An empty space on the right, which keeps the title centred if there is only a left icon. */
   counterweight: { width: 24 + 16 },
-  titleArea: { flex: 1, maxHeight: ratioH(44), paddingHorizontal: 8, justifyContent: 'center' },
+  titleArea: { flex: 1, paddingHorizontal: 8, justifyContent: 'center' },
   title: { fontSize: 16, textAlign: 'center', color: CommonColors.text1 },
   line: { height: 0.5, backgroundColor: 'rgba(0, 0, 0, 0.05)' },
 });

@@ -59,8 +59,10 @@ export function LobbyPage({ card, children }: Props) {
           <Ground source={Pictures.img_bg_club} style={styles.fill} />
         </Animated.View>
       </View>
-      <View style={{ paddingTop: bar }}>
-        <View style={styles.place}>
+      {/* The sticky view itself has no style: phones would move the padding outside it, and the bar into the
+          card. */}
+      <View>
+        <View style={[styles.place, { marginTop: bar }]}>
           <Animated.View style={[styles.card, growing]}>{card}</Animated.View>
         </View>
         <Animated.View style={[styles.bar, { height: bar, paddingTop: top }, closing]}>

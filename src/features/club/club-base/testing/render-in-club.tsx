@@ -19,7 +19,7 @@ const Stack = createStackNavigator();
 const Elsewhere = () => null;
 const PHONE = {
   frame: { x: 0, y: 0, width: 375, height: 812 },
-  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  insets: { top: 24, right: 0, bottom: 0, left: 0 },
 };
 
 const USER = { id: 7 };

@@ -55,7 +55,14 @@ export const Statistics = ({ statistics = [] }: Pick<LeaderboardProfileReply, 's
 const GAP = ratioW(12);
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  // The two cells leave the space between them free, instead of filling the row with a gap. Otherwise
+  // rounding could wrap the second cell.
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: GAP,
+  },
   cell: {
     width: (ratioW(343) - GAP) / 2,
     height: ratioW(94),

@@ -8,6 +8,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 
+import { LineEnd } from '#/components/LineEnd';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
@@ -65,6 +66,7 @@ export function NoticeBubble({ icon, message, parts, phase, duration }: Props) {
               (text, index) =>
                 !!text && <Part key={index} text={text} index={index} shown={partsShown} />,
             )}
+            <LineEnd gap={GAP} />
           </View>
         )}
       </Animated.View>
@@ -109,6 +111,7 @@ const BLOCKS = [CommonColors.jade_green1, undefined, CommonColors.blue1];
 /** How far the icon sticks out of the bubble's left edge. */
 const ICON_OUTSIDE = ratioW(30);
 const LINE = ratioW(15);
+const GAP = ratioW(4);
 
 const styles = StyleSheet.create({
   row: {
@@ -135,7 +138,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    columnGap: ratioW(4),
+    columnGap: GAP,
     rowGap: ratioW(2),
   },
   block: {

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
+import { LineEnd } from '#/components/LineEnd';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -78,16 +79,19 @@ export function HiddenWords({
           </Text>
         ),
       )}
+      <LineEnd gap={GAP} />
     </View>
   ));
 }
+
+const GAP = ratioW(5);
 
 const styles = StyleSheet.create({
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',
-    gap: ratioW(5),
+    gap: GAP,
   },
   unseen: { opacity: 0 },
   underline: {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ChatBubble } from '#/components/chat/ChatBubble';
 import { Icon } from '#/components/graphics/Icon';
+import { LineEnd } from '#/components/LineEnd';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -33,6 +34,7 @@ export function TextLine({ data: { text = '' }, color = CommonColors.white }: Te
           {word}
         </Text>
       ))}
+      <LineEnd />
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 
 const LONGEST = 20;
+const FONT_SIZE = 50;
 
 /**
  * The learner's name, in the space that the certificate's picture leaves for it. A name that is too long is
@@ -41,11 +42,12 @@ const styles = StyleSheet.create({
     height: '11%',
     justifyContent: 'center',
   },
-  // Wide enough for any name, so that the text gets its natural width and can be measured.
-  line: { flexDirection: 'row', width: 2000 },
+  // Large enough for any name, so that the text gets its natural size and can be measured. Without a height
+  // of its own, the line would be as high as the field on phones, which is too low for the text.
+  line: { flexDirection: 'row', alignItems: 'center', width: 2000, height: 2 * FONT_SIZE },
   name: {
     ...Fonts.QwigleyRegular,
-    fontSize: 50,
+    fontSize: FONT_SIZE,
     letterSpacing: 3,
     color: CommonColors.blue1,
     transformOrigin: 'left',

@@ -100,6 +100,13 @@ const styles = StyleSheet.create({
   answers: { gap: ratioW(16) },
   dense: { gap: ratioW(12) },
   marked: { gap: ratioW(10) },
-  columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '4%' },
+  // The space between the two columns is what they leave free. With a gap, they would fill the row exactly,
+  // and rounding could wrap the second one.
+  columns: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 0,
+  },
   half: { width: '48%' },
 });

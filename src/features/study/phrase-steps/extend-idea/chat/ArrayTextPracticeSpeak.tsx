@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { LineEnd } from '#/components/LineEnd';
 import { Text } from '#/components/Text';
 import { ratioW } from '#/theme/scale';
 
@@ -38,6 +39,7 @@ function TextPracticeSpeak({ data: { type, segments }, step, mark }: EntryProps)
           marks={mark(wordsAt(index))}
         />
       ))}
+      <LineEnd />
     </View>
   );
 }
