@@ -162,6 +162,7 @@ const config: ExpoConfig = {
     './scripts/phone-shape.js',
     './scripts/no-shared-screen.js',
     './scripts/opened-once.js',
+    './scripts/whole-lines.js',
   ],
   experiments: { reactCompiler: true },
   extra: settings,

@@ -146,5 +146,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     flexShrink: 1,
   },
-  shadow: { boxShadow: `0 3px 3.84px rgba(36, 208, 163, 0.25)`, elevation: 5 },
+  shadow: { boxShadow: `0 3px 3.84px rgba(36, 208, 163, 0.25)` },
 });

@@ -50,5 +50,5 @@ const styles = StyleSheet.create({
   },
   icon: { width: scaledSize(25), height: scaledSize(25), marginRight: scaledSize(8) },
   // A faint `yellow1`.
-  shadow: { boxShadow: '0 3px 3.84px rgba(255, 234, 48, 0.25)', elevation: 5 },
+  shadow: { boxShadow: '0 3px 3.84px rgba(255, 234, 48, 0.25)' },
 });

@@ -76,5 +76,5 @@ const styles = StyleSheet.create({
   remove: { width: ratioW(64) },
   square: { width: ratioW(48), paddingHorizontal: 0 },
   disabled: { backgroundColor: CommonColors.gray3, borderColor: CommonColors.transparent },
-  raised: { boxShadow: `0 ${ratioW(2)}px ${ratioW(6)}px ${CommonColors.purple}1F`, elevation: 2 },
+  raised: { boxShadow: `0 ${ratioW(2)}px ${ratioW(6)}px ${CommonColors.purple}1F` },
 });

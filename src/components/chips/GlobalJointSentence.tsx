@@ -6,7 +6,7 @@ import { Text } from '#/components/Text';
 import { BUTTON_JOINT_TYPE } from '#/constants/interface';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
-import { ratioH, ratioW } from '#/theme/scale';
+import { ratioW } from '#/theme/scale';
 import { plainText } from '#/utils/texts';
 
 import { RETRY, type FillingRules } from './filling';
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   text: {
     ...Fonts.BeVietnamProSemiBold,
     fontSize: ratioW(24),
-    lineHeight: ratioH(30),
+    lineHeight: ratioW(30),
     color: CommonColors.gray1,
   },
   blank: {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, {
   cancelAnimation,
   Easing,
@@ -40,9 +40,18 @@ export function ListHeader({ standing }: { standing: LeagueStanding }) {
 
   return (
     <FeastPicture style={styles.header}>
-      <Animated.View style={turning}>
-        <Image source={standing.rank_badge} contentFit="contain" style={styles.badge} aria-hidden />
-      </Animated.View>
+      {/* Without a view of its own around it, iPhones would hide the half of the badge that is turned behind
+          the picture. */}
+      <View collapsable={false}>
+        <Animated.View style={turning}>
+          <Image
+            source={standing.rank_badge}
+            contentFit="contain"
+            style={styles.badge}
+            aria-hidden
+          />
+        </Animated.View>
+      </View>
       <Text
         accessibilityRole="header"
         numberOfLines={2}

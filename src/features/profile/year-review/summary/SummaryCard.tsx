@@ -85,6 +85,8 @@ export function SummaryCard({ ref, data, time }: Props) {
   );
 }
 
+const GLOW = 12;
+
 const white = { color: CommonColors.white, textAlign: 'center' } as const;
 
 const styles = StyleSheet.create({
@@ -107,7 +109,10 @@ const styles = StyleSheet.create({
     ...white,
     textShadowColor: '#FF4A1C',
     textShadowOffset: { width: 0, height: 0 },
-    textShadowRadius: 12,
+    textShadowRadius: GLOW,
+    // Phones draw the glow only within the text's own bounds.
+    padding: GLOW,
+    margin: -GLOW,
   },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   tile: {

@@ -63,6 +63,8 @@ export function QuiboWorldTab({ latest }: Props) {
   );
 }
 
+const GLOW = 12;
+
 const styles = StyleSheet.create({
   card: {
     width: ratioW(360),
@@ -85,7 +87,10 @@ const styles = StyleSheet.create({
     color: CommonColors.white,
     textShadowColor: 'rgba(255, 255, 255, 0.6)',
     textShadowOffset: { width: 0, height: 0 },
-    textShadowRadius: 12,
+    textShadowRadius: GLOW,
+    // Phones draw the glow only within the text's own bounds.
+    padding: GLOW,
+    margin: -GLOW,
   },
   description: { marginHorizontal: ratioW(24), color: CommonColors.white },
   grid: {

@@ -25,8 +25,9 @@ export function WrittenName({ name }: { name: string }) {
           onLayout={({ nativeEvent }) => setLength(nativeEvent.layout.width)}
         >
           {/* NFC turns each letter and its accents into one character, so that cutting the name can't
-              drop an accent. */}
-          {name.normalize('NFC').slice(0, LONGEST)}
+              drop an accent. The space at the end is for the last letter: the horn of an "ư" stands out, and
+              phones would cut it off. */}
+          {`${name.normalize('NFC').slice(0, LONGEST)}\u00A0`}
         </Text>
       </View>
     </View>
