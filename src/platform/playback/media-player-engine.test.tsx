@@ -124,6 +124,7 @@ it.each([
   hear({ type: 'error', message: 'no connection' });
   told();
   load();
+  hear({ type: 'progress', currentTime: 51 });
   load();
   expect(told()).toEqual(expected);
 });

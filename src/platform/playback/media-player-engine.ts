@@ -54,7 +54,7 @@ const PROGRESS_INTERVAL = 250;
 
 /**
  * The state of a player that has just opened a file. All times are in seconds. `lostAt` is where an error
- * has interrupted the file.
+ * has interrupted the file, until the file has played on from there.
  */
 const START = { duration: 0, position: 0, lostAt: 0, isEnd: false };
 
@@ -129,7 +129,7 @@ export function useEngine(
     const { duration } = at.current;
     const last = duration > 0 ? Math.max(0, duration - LAST_MOMENT) : Infinity;
     const position = Math.min(Math.max(0, seconds), last);
-    Object.assign(at.current, { position, lostAt: 0, isEnd: false });
+    Object.assign(at.current, { position, lostAt: at.current.lostAt && position, isEnd: false });
     engine.current?.seek(position);
   };
 
@@ -160,6 +160,7 @@ export function useEngine(
       case 'progress':
         if (!isPlaying || signal.currentTime === at.current.position) return undefined;
         at.current.position = signal.currentTime;
+        if (signal.currentTime >= at.current.lostAt) at.current.lostAt = 0;
         return onProgress?.({ currentTime: signal.currentTime });
       case 'buffer':
         return onBuffer?.({ isBuffering: signal.isBuffering });
@@ -179,7 +180,7 @@ export function useEngine(
         }
         return onEnd?.();
       case 'error':
-        at.current.lostAt = at.current.position;
+        at.current.lostAt ||= at.current.position;
         fallSilent();
         return onError?.({ message: signal.message });
       case 'refusal':

@@ -88,6 +88,7 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
 
 function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Parameters<OpenEngine>) {
   let isWanted = false;
+  let isLoaded = false;
   let asked = { rate: 1, muted: false };
   let done = asked;
 
@@ -128,9 +129,13 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
   // Otherwise, on Android, a film and another sound of the app would stop each other for good.
   if (Platform.OS === 'android') player.audioMixingMode = 'mixWithOthers';
 
+  const load = (duration: number) => {
+    if (!isLoaded) tell({ type: 'load', duration });
+    isLoaded = true;
+  };
   player.addListener('sourceLoad', ({ duration }) => {
     // iOS also reports this event for a film that couldn't be loaded.
-    if (player.status !== 'error') tell({ type: 'load', duration });
+    if (player.status !== 'error') load(duration);
   });
   player.addListener('timeUpdate', ({ currentTime }) => {
     pause.follow(isWanted && player.playing);
@@ -147,13 +152,18 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
     pause.forget();
     if (status === 'error') tell({ type: 'error', message: error?.message ?? 'No such file' });
     else if (status !== 'idle') tell({ type: 'buffer', isBuffering: status === 'loading' });
+    // On a slow line, iOS leaves out the event above.
+    if (status === 'readyToPlay' && player.duration > 0) load(player.duration);
   });
 
   const engine: Engine = {
     async play(isAfresh) {
       isWanted = true;
       // If this fails, too, the player's `statusChange` event reports it.
-      if (isAfresh) await player.replaceAsync(file).catch(() => {});
+      if (isAfresh) {
+        isLoaded = false;
+        await player.replaceAsync(file).catch(() => {});
+      }
       playOn();
     },
     pause() {

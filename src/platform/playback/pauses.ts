@@ -17,8 +17,7 @@ const LASTS = 500;
  * Only a player that has been playing since its last start can be paused. A film that still waits for data
  * after a seek may look the same.
  *
- * Android pauses a player only while another app has to be heard. Without headphones, it plays on through the
- * loudspeaker.
+ * Android plays on through the loudspeaker then. It pauses players only for other apps, and resumes most of them.
  */
 export function watchForPause(isPaused: () => boolean, tell: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined;

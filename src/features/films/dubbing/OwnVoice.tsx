@@ -26,6 +26,7 @@ export const OwnVoice = ({ ref, line, rate, isPlaying, onEnd }: Props) =>
       rate={rate}
       paused={!isPlaying}
       onEnd={onEnd}
+      onPlaybackRefused={onEnd}
       onError={() => {
         // Shows no error while the take is only loading, because the learner hasn't asked to hear it.
         if (isPlaying) showError();
