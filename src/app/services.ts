@@ -1,4 +1,4 @@
-import { activateKeepAwakeAsync } from 'expo-keep-awake';
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
@@ -29,13 +29,17 @@ export const watchForCrashes = () =>
 
 /**
  * Keeps the display on. Browsers stop doing so when the learner switches to another tab, so it is requested
- * again when they come back.
+ * again when they come back. Android may have given the app a new window by then, and ignores a second request
+ * unless the first one is taken back.
  */
 function keepAwake() {
-  const hold = () => void activateKeepAwakeAsync().catch(() => {});
-  hold();
+  async function hold() {
+    await deactivateKeepAwake().catch(() => {});
+    await activateKeepAwakeAsync().catch(() => {});
+  }
+  void hold();
   const subscription = AppState.addEventListener('change', (state) => {
-    if (state === 'active') hold();
+    if (state === 'active') void hold();
   });
   return () => subscription.remove();
 }

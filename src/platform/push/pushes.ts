@@ -6,6 +6,8 @@ import {
   type Notification,
 } from 'expo-notifications';
 
+import { noteTap } from '../start-up/updates';
+
 /** The data that the sender has put into a push. */
 export type PushData = Record<string, unknown>;
 
@@ -35,6 +37,7 @@ export function onPushTap(listener: (tap: PushTap) => void): () => void {
     const tap = getLastNotificationResponse();
     if (!tap) return;
     clearLastNotificationResponse();
+    noteTap();
     listener({ data: dataOf(tap.notification), isLaunch });
   }
   const taps = addNotificationResponseReceivedListener(() => take(false));

@@ -1,6 +1,8 @@
 import { requireNativeModule, type NativeModule } from 'expo';
 import { clearInitialURL, getLinkingURL } from 'expo-linking';
 
+import { noteTap } from './updates';
+
 /** The phone's receiver of links. The event of `Linking` may come before the link can be read on iPhones. */
 type Receiver = InstanceType<typeof NativeModule<{ onURLReceived: () => void }>>;
 
@@ -13,7 +15,9 @@ export function onOutsideLink(listener: (address: string) => void): () => void {
   function take() {
     const address = getLinkingURL();
     clearInitialURL();
-    if (address) listener(address);
+    if (!address) return;
+    noteTap();
+    listener(address);
   }
   const links = requireNativeModule<Receiver>('ExpoLinking').addListener('onURLReceived', take);
   take();

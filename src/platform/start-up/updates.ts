@@ -8,7 +8,17 @@ import { AppState } from 'react-native';
  */
 const LONG_AWAY = 5 * 60_000;
 
+/** A phone may report a tapped push a moment after the learner is back, in milliseconds. */
+const TAP_ARRIVES = 1000;
+
 let isReady = false;
+let tappedAt = -Infinity;
+
+/**
+ * Must be called when the learner has opened the app by a push or a link. A restart would lose what they want
+ * to see.
+ */
+export const noteTap = () => void (tappedAt = Date.now());
 
 async function load() {
   const { isAvailable } = await Updates.checkForUpdateAsync();
@@ -22,21 +32,28 @@ export const reloadScripts = (): Promise<void> =>
 /**
  * Looks for newer scripts now, and whenever the learner comes back to the app. Scripts that have been
  * downloaded are used from the app's next start on. If the learner has been away for long, the app restarts
- * as soon as they come back.
+ * as soon as they come back, unless a push or a link has brought them.
  */
 export function watchForUpdates(): () => void {
   if (!Updates.isEnabled || __DEV__) return () => {};
   let leftAt: number | undefined;
+  let restart: ReturnType<typeof setTimeout> | undefined;
   const look = () => void load().catch(() => {});
 
   look();
   const subscription = AppState.addEventListener('change', (state) => {
-    if (state === 'background') leftAt = Date.now();
+    if (state === 'background') {
+      clearTimeout(restart);
+      leftAt = Date.now();
+    }
     if (state !== 'active' || leftAt === undefined) return;
-    const isBackLate = Date.now() - leftAt >= LONG_AWAY;
+    const since = leftAt;
     leftAt = undefined;
-    if (isReady && isBackLate) void reloadScripts();
-    else look();
+    if (!isReady || Date.now() - since < LONG_AWAY) return look();
+    restart = setTimeout(() => tappedAt < since && void reloadScripts(), TAP_ARRIVES);
   });
-  return () => subscription.remove();
+  return () => {
+    clearTimeout(restart);
+    subscription.remove();
+  };
 }
