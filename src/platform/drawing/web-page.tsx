@@ -68,6 +68,9 @@ export function WebPage({ url, style, onLoaded, onFailed, bridge }: WebPageProps
       }
       onLoad={onLoaded}
       onError={onFailed}
+      // If memory is short while the learner is in another app, the phone ends the page.
+      onRenderProcessGone={onFailed}
+      onContentProcessDidTerminate={onFailed}
       onHttpError={({ nativeEvent }) => {
         if (nativeEvent.statusCode >= (bridge ? REFUSAL : SERVER_FAILURE)) onFailed();
       }}

@@ -1,4 +1,5 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import { settings } from '#/constants/settings';
@@ -26,7 +27,12 @@ const pageAround = (address: string) => `<!doctype html>
   });
 </script>`;
 
-function Player(props: EmbeddedVideoProps) {
+interface PlayerProps extends EmbeddedVideoProps {
+  /** Called if the phone has ended the player's page, which it does when memory is short. */
+  onGone: () => void;
+}
+
+function Player({ onGone, ...props }: PlayerProps) {
   const origin = settings.VIDEO_PAGE_ORIGIN || new URL(settings.VIDEO_PLAYER_URL).origin;
   const address = playerAddress(props.videoId, origin);
   const page = useRef<WebView>(null);
@@ -46,7 +52,10 @@ function Player(props: EmbeddedVideoProps) {
       overScrollMode="never"
       pointerEvents="none"
       accessibilityLabel={props.title}
-      style={props.style}
+      // Otherwise the view would be white until the player has been drawn.
+      style={[styles.black, props.style]}
+      onRenderProcessGone={onGone}
+      onContentProcessDidTerminate={onGone}
       onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
     />
   );
@@ -55,6 +64,11 @@ function Player(props: EmbeddedVideoProps) {
 /**
  * Each video gets a new player, because a player that changes to another video still reports on the first.
  */
-export const EmbeddedVideo = (props: EmbeddedVideoProps) => (
-  <Player key={props.videoId} {...props} />
-);
+export function EmbeddedVideo(props: EmbeddedVideoProps) {
+  const [losses, setLosses] = useState(0);
+  return (
+    <Player key={`${props.videoId} ${losses}`} onGone={() => setLosses(losses + 1)} {...props} />
+  );
+}
+
+const styles = StyleSheet.create({ black: { backgroundColor: 'black' } });

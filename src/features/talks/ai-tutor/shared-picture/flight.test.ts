@@ -21,7 +21,12 @@ it('moves a picture back to its card, even if the card has moved meanwhile', () 
   addFrame('header', 7, { view: { current: header }, corner: 0 });
 
   flyIn(7);
-  expect(getFlight()).toMatchObject({ to: 'header', places: { card: at(416) } });
+  const flight = getFlight();
+  expect(flight).toMatchObject({ to: 'header', places: { card: at(416) } });
+
+  // On iPhones, a swipe back that is cancelled looks as if the outline opened again.
+  flyIn(7);
+  expect(getFlight()).toBe(flight);
 
   // The home screen can only be measured a few frames later.
   cardPlaces = [hidden, hidden, at(666)];

@@ -67,10 +67,11 @@ export function addFrame(stand: Stand, id: Id, frame: Frame) {
 }
 
 /**
- * Moves a copy of the picture from its card to the outline. Does nothing if one of the two frames is
- * missing.
+ * Moves a copy of the picture from its card to the outline. Does nothing if it is there already, as after a
+ * swipe back that the learner has cancelled, or if one of the two frames is missing.
  */
 export function flyIn(id: Id) {
+  if (flight?.id === id && flight.to === 'header') return;
   const card = frames.card.get(id);
   const header = frames.header.get(id);
   const uri = card?.uri;
