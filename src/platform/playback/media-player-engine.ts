@@ -180,7 +180,7 @@ export function useEngine(
         }
         return onEnd?.();
       case 'error':
-        at.current.lostAt ||= at.current.position;
+        if (!at.current.lostAt) at.current.lostAt = at.current.position;
         fallSilent();
         return onError?.({ message: signal.message });
       case 'refusal':
