@@ -1,13 +1,13 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { useEffect } from 'react';
-import { AppState } from 'react-native';
+import { AppState, Dimensions } from 'react-native';
 
 import { watchLearner } from '#/components/saves/watch-learner';
 import { getInfo } from '#/features/account/accounts/requests/profile';
 import { startBackButton } from '#/platform/input/back-button';
 import { handleFatalErrors } from '#/platform/reporting/crash-handler';
 import { watchTrackingPermission } from '#/platform/reporting/tracking-permission';
-import { watchForUpdates } from '#/platform/start-up/updates';
+import { reloadScripts, watchForUpdates } from '#/platform/start-up/updates';
 import { startAttribution } from '#/services/attribution';
 import { crashReports } from '#/services/crash-reports';
 import { GlobalVariable } from '#/services/global-variable';
@@ -15,6 +15,7 @@ import { monitoring } from '#/services/monitoring';
 import { getCurrentRoute, goBack, navigationRef } from '#/services/navigation';
 import { fetchConfig } from '#/services/remote-config';
 import { store } from '#/store/store';
+import { CommonSize } from '#/theme/sizes';
 
 import { listenToLinks } from './links';
 import { startUsagePing } from './usage';
@@ -60,9 +61,22 @@ const watchAttribution = () =>
     );
   });
 
+let isMountedAgain = false;
+
+/**
+ * Android mounts the app again after a change of the phone's display size. The layout is only made once, for the
+ * size that the window had then, so the scripts have to start again.
+ */
+function fitLayout() {
+  if (isMountedAgain && Dimensions.get('window').width !== CommonSize.srcWidth)
+    void reloadScripts();
+  isMountedAgain = true;
+}
+
 /** Starts the services that don't have to wait for the restored store. */
 export function useAppServices() {
   useEffect(() => {
+    fitLayout();
     void fetchConfig().catch(() => {});
     const ends = [listenToLinks(), keepAwake(), watchTrackingPermission(), watchForUpdates()];
     return () => ends.forEach((end) => end());

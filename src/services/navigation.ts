@@ -45,7 +45,18 @@ function target(name: string, params?: object): { name: string; params?: object 
 
 type Root = { name: string; params?: object };
 
-const leaveOnly = (root: Root) => navigationRef.reset({ index: 0, routes: [root] });
+let lastRoot: Root | undefined;
+
+/**
+ * The route that has last replaced all others. The navigation container begins with it when it is mounted,
+ * which Android may do again, for example when the phone's language changes.
+ */
+export const getLastRoot = () => lastRoot;
+
+function leaveOnly(root: Root) {
+  lastRoot = root;
+  navigationRef.reset({ index: 0, routes: [root] });
+}
 
 const hasTabs = () =>
   !!navigationRef.getRootState()?.routes.some(({ name }) => name === STACK_NAME.BOTTOM_TAB);
@@ -118,6 +129,7 @@ export function setRoot<Name extends RouteName>(name: Name, ...[params]: ParamsA
     leaveOnly(root);
   } else {
     firstRoot = root;
+    lastRoot = root;
     watchers.forEach((tell) => tell());
   }
 }

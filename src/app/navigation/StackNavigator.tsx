@@ -11,7 +11,7 @@ import { STACK_NAME, type RouteName } from '#/constants/route-names';
 import { usePermissionService } from '#/media/microphone/permission';
 import { loadFonts } from '#/platform/drawing/fonts';
 import { loadEffects } from '#/platform/playback/sound';
-import { getFirstRoot, navigationRef } from '#/services/navigation';
+import { getLastRoot, navigationRef } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 
 import { openWaitingLink } from '../links';
@@ -54,7 +54,7 @@ const LATER_MS = 500;
 export function StackNavigator() {
   useScreenServices();
   usePermissionService();
-  const [initialState] = useState(() => ({ routes: [getFirstRoot()!] }));
+  const [initialState] = useState(() => ({ routes: [getLastRoot()!] }));
 
   useEffect(() => {
     const timer = setTimeout(() => {

@@ -5,7 +5,7 @@ import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { CLUB_SCREENS } from '#/constants/club-routes';
 import { SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
 import { TAB_SCREENS } from '#/constants/tab-routes';
-import { push, setRoot } from '#/services/navigation';
+import { getCurrentRoute, openLearnHome, push, setRoot } from '#/services/navigation';
 
 import BottomTab from './BottomTab';
 import ClubStack from './ClubStack';
@@ -93,6 +93,14 @@ it.each<[string, RouteName[], readonly string[]]>([
 ])('an old Android phone measures the room above the keyboard rightly %s', (_, start, names) => {
   begin(...start);
   expect(names.filter((name) => open(name as RouteName).top !== 0)).toEqual([]);
+});
+
+it('begins where the learner is when Android mounts the screens again', () => {
+  begin(SCREEN_NAME.START_SCREEN);
+  act(openLearnHome);
+  screen.unmount();
+  renderInHost(<StackNavigator />);
+  expect(getCurrentRoute()).toBe(SCREEN_NAME.HOME_SCREEN);
 });
 
 it('fades transparent screens in without moving them', () => {
