@@ -12,6 +12,7 @@ jest.mock('../device', () => ({ osName: 'android', osVersion: '31' }));
 jest.mock('expo-image-picker', () => ({
   getPendingResultAsync: async () => null,
   launchImageLibraryAsync: jest.fn(),
+  UIImagePickerPreferredAssetRepresentationMode: {},
 }));
 jest.mock('expo-media-library', () => ({
   getPermissionsAsync: async () => ({ granted: false, canAskAgain: true }),

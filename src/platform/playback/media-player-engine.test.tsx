@@ -248,6 +248,30 @@ describe('one voice at a time', () => {
     expect(onEnd).toHaveBeenCalledTimes(1);
   });
 
+  it('leaves a voice silent that was cut off while its file was loading again', async () => {
+    const onError = jest.fn();
+    const draw = (paused: boolean) => (
+      <Player keepsPlace endsWhenCutOff paused={paused} onError={onError} {...events} />
+    );
+    const { rerender } = render(draw(false));
+    hear({ type: 'load', duration: 60 });
+    hear({ type: 'progress', currentTime: 40 });
+    hear({ type: 'error', message: 'no connection' });
+    rerender(draw(true));
+    rerender(draw(false));
+    const endOther = interrupt();
+    told();
+    hear({ type: 'load', duration: 60 });
+    hear({ type: 'seek', currentTime: 40 });
+    expect(told()).toEqual(['seek 40']);
+    expect(other.cutOff).not.toHaveBeenCalled();
+
+    await act(async () => endOther());
+    hear({ type: 'error', message: 'no connection' });
+    expect(onEnd).toHaveBeenCalledTimes(1);
+    expect(onError).toHaveBeenCalledTimes(1);
+  });
+
   it.each<[string, Partial<MediaPlayerProps>, string[]]>([
     ['the end of a voice that something waits for', { endsWhenCutOff: true }, ['end']],
     ['the end of a second track', { endsWhenCutOff: true, playsAlong: true }, ['end']],

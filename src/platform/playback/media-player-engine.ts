@@ -53,10 +53,10 @@ export type OpenEngine = (
 const PROGRESS_INTERVAL = 250;
 
 /**
- * The state of a player that has just opened a file. All times are in seconds. `lostAt` is where an error
- * has interrupted the file, until the file has played on from there.
+ * The state of a player that has just opened a file. All times are in seconds. `mustReturn` is set after an
+ * error, until the file has played on from `position`.
  */
-const START = { duration: 0, position: 0, lostAt: 0, isEnd: false };
+const START = { duration: 0, position: 0, mustReturn: false, isEnd: false };
 
 /** A seek past the end leads to this many seconds before it, so that the end is still reported. */
 const LAST_MOMENT = 0.1;
@@ -129,7 +129,7 @@ export function useEngine(
     const { duration } = at.current;
     const last = duration > 0 ? Math.max(0, duration - LAST_MOMENT) : Infinity;
     const position = Math.min(Math.max(0, seconds), last);
-    Object.assign(at.current, { position, lostAt: at.current.lostAt && position, isEnd: false });
+    Object.assign(at.current, { position, isEnd: false });
     engine.current?.seek(position);
   };
 
@@ -153,14 +153,15 @@ export function useEngine(
       case 'load':
         // A live stream has no end, so its duration isn't a finite number.
         at.current.duration = Number.isFinite(signal.duration) ? signal.duration : 0;
-        if (keepsPlace && at.current.lostAt > 0) seek(at.current.lostAt);
+        if (at.current.mustReturn) engine.current?.seek(at.current.position);
         return onLoad?.({ duration: at.current.duration });
       case 'display':
         return onReadyForDisplay?.();
       case 'progress':
         if (!isPlaying || signal.currentTime === at.current.position) return undefined;
-        at.current.position = signal.currentTime;
-        if (signal.currentTime >= at.current.lostAt) at.current.lostAt = 0;
+        // A file that was loaded again may play from its start for a moment.
+        if (at.current.mustReturn && signal.currentTime < at.current.position) return undefined;
+        Object.assign(at.current, { position: signal.currentTime, mustReturn: false });
         return onProgress?.({ currentTime: signal.currentTime });
       case 'buffer':
         return onBuffer?.({ isBuffering: signal.isBuffering });
@@ -180,9 +181,10 @@ export function useEngine(
         }
         return onEnd?.();
       case 'error':
-        if (!at.current.lostAt) at.current.lostAt = at.current.position;
+        at.current.mustReturn = keepsPlace;
         fallSilent();
-        return onError?.({ message: signal.message });
+        // The end of a voice that was cut off has been reported already.
+        return cut.current === 'over' ? undefined : onError?.({ message: signal.message });
       case 'refusal':
         return onPlaybackRefused?.();
       case 'pause':

@@ -77,7 +77,10 @@ export const withStallWatch =
       ...engine,
       play() {
         isWanted = true;
-        if (isStale) isLoaded = false;
+        if (isStale) {
+          isLoaded = false;
+          stall.stop();
+        }
         engine.play(isStale);
         isStale = false;
         stall.follow();

@@ -13,11 +13,10 @@ export function GlobalNoInternet() {
 
   useEffect(
     () =>
-      NetInfo.addEventListener(({ isConnected, type }) => {
-        // At first, `isConnected` may be null, or false on Android, because the phone doesn't know yet.
-        const isGone = isConnected === false && type !== 'unknown';
-        setOffline(isGone);
-        if (isGone) reportConnection('network_fail');
+      NetInfo.addEventListener(({ isConnected }) => {
+        // At first, `isConnected` may still be null, which doesn't mean that the device is offline.
+        setOffline(isConnected === false);
+        if (isConnected === false) reportConnection('network_fail');
       }),
     [],
   );
