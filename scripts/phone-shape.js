@@ -9,8 +9,8 @@ const KEEPS_ITS_SHAPE = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZAB
  *
  * Apps for Android 17 (API level 37) can't ask for this any more.
  *
- * Also keeps the open screens when the learner changes the system's font size, which our texts ignore.
- * Otherwise Android would build the app anew, and it would begin with its first screen.
+ * Also keeps the open screens when the learner changes the system's font size or language, which our texts
+ * ignore. Otherwise Android would build the app anew, and it would begin with its first screen.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (mod) => {
@@ -19,7 +19,8 @@ module.exports = (config) =>
     // The shortest phones have a ratio of 16:9, and the buttons of the system take some of the height. With
     // a higher minimum, such phones would show bars beside the app.
     activity.$['android:minAspectRatio'] = '1.6';
-    const kept = new Set(activity.$['android:configChanges'].split('|')).add('fontScale');
+    const changes = activity.$['android:configChanges'].split('|');
+    const kept = new Set([...changes, 'fontScale', 'locale', 'layoutDirection']);
     activity.$['android:configChanges'] = [...kept].join('|');
     activity.property = [{ $: { 'android:name': KEEPS_ITS_SHAPE, 'android:value': 'true' } }];
     return mod;

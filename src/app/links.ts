@@ -53,7 +53,7 @@ function linkTo(address: string) {
  * function that stops this.
  */
 export function listenToLinks() {
-  // Android mounts the app again when the system's language changes. Until the screens are back, links wait.
+  // Android may remove the app's window and mount the app again. Until the screens are back, links wait.
   isStarted = false;
   return onOutsideLink((address) => {
     if (isStarted) whenUncovered(linkTo(address));

@@ -1,6 +1,6 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { useEffect } from 'react';
-import { AppState, Dimensions } from 'react-native';
+import { AppState } from 'react-native';
 
 import { watchLearner } from '#/components/saves/watch-learner';
 import { getInfo } from '#/features/account/accounts/requests/profile';
@@ -15,7 +15,6 @@ import { monitoring } from '#/services/monitoring';
 import { getCurrentRoute, goBack, navigationRef } from '#/services/navigation';
 import { fetchConfig } from '#/services/remote-config';
 import { store } from '#/store/store';
-import { CommonSize } from '#/theme/sizes';
 
 import { listenToLinks } from './links';
 import { startUsagePing } from './usage';
@@ -61,24 +60,30 @@ const watchAttribution = () =>
     );
   });
 
-let isMountedAgain = false;
+let mounted = 0;
 
 /**
- * Android mounts the app again after a change of the phone's display size. The layout is only made once, for the
- * size that the window had then, so the scripts have to start again.
+ * After a change of the phone's display size, Android mounts the app a second time, and only then removes the
+ * first one. The layout doesn't fit any more, and the new screens would lose their navigation with the old
+ * ones, so the scripts start again.
  */
-function fitLayout() {
-  if (isMountedAgain && Dimensions.get('window').width !== CommonSize.srcWidth)
-    void reloadScripts();
-  isMountedAgain = true;
+function startAgainIfDoubled() {
+  mounted += 1;
+  if (mounted > 1) void reloadScripts();
+  return () => void (mounted -= 1);
 }
 
 /** Starts the services that don't have to wait for the restored store. */
 export function useAppServices() {
   useEffect(() => {
-    fitLayout();
     void fetchConfig().catch(() => {});
-    const ends = [listenToLinks(), keepAwake(), watchTrackingPermission(), watchForUpdates()];
+    const ends = [
+      startAgainIfDoubled(),
+      listenToLinks(),
+      keepAwake(),
+      watchTrackingPermission(),
+      watchForUpdates(),
+    ];
     return () => ends.forEach((end) => end());
   }, []);
 }

@@ -50,8 +50,15 @@ export function SpokenWords({ words, source, onPress }: Props) {
 const GAP = ratioW(8);
 
 const styles = StyleSheet.create({
-  words: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  words: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: GAP,
+    marginTop: -GAP,
+  },
   word: {
+    marginTop: GAP,
     flexDirection: 'row',
     alignItems: 'center',
     gap: ratioW(6),

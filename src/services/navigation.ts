@@ -48,8 +48,8 @@ type Root = { name: string; params?: object };
 let lastRoot: Root | undefined;
 
 /**
- * The route that has last replaced all others. The navigation container begins with it when it is mounted,
- * which Android may do again, for example when the phone's language changes.
+ * The route that has last replaced all others. The navigation container begins with it when it is mounted.
+ * That may happen again, because Android removes the app's window when memory is short.
  */
 export const getLastRoot = () => lastRoot;
 

@@ -9,7 +9,7 @@ import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { isFrameRefusable, WebPage } from '#/platform/drawing/web-page';
-import { KeyboardRoom } from '#/platform/input/keyboard-room';
+import { WebPageRoom } from '#/platform/input/keyboard-room';
 import { goBack } from '#/services/navigation';
 import { isSafeAddress } from '#/services/safe-address';
 import { CommonColors } from '#/theme/colors';
@@ -31,7 +31,7 @@ declare module '#/services/navigation' {
 
 function WebViewScreen({ url, title }: Partial<Params>) {
   return (
-    <KeyboardRoom style={styles.screen}>
+    <WebPageRoom style={styles.screen}>
       <StatusBar style={title ? 'light' : 'dark'} />
       <GlobalNewHeader
         title={title}
@@ -48,7 +48,7 @@ function WebViewScreen({ url, title }: Partial<Params>) {
       ) : (
         <ScreenContent isEmpty emptyText="Trang này không mở được." />
       )}
-    </KeyboardRoom>
+    </WebPageRoom>
   );
 }
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { KeyboardAvoidingView, KeyboardProvider } from 'react-native-keyboard-controller';
 
 /** Wraps the whole app. Tells each `KeyboardRoom` inside how the keyboard moves. */
@@ -28,3 +28,9 @@ export function KeyboardRoom({ style, children, ...props }: ViewProps) {
     </KeyboardAvoidingView>
   );
 }
+
+/**
+ * The `KeyboardRoom` of a web page. On iPhones it is a plain view, because there, the page itself makes room for
+ * the keyboard.
+ */
+export const WebPageRoom = Platform.OS === 'ios' ? View : KeyboardRoom;

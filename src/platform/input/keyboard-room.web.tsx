@@ -37,3 +37,4 @@ export function KeyboardRoot({ children }: { children: ReactNode }) {
 }
 
 export const KeyboardRoom = (props: ViewProps) => <View {...props} />;
+export const WebPageRoom = KeyboardRoom;

@@ -32,7 +32,7 @@ export const reloadScripts = (): Promise<void> =>
 /**
  * Looks for newer scripts now, and whenever the learner comes back to the app. Scripts that have been
  * downloaded are used from the app's next start on. If the learner has been away for long, the app restarts
- * as soon as they come back, unless a push or a link has brought them.
+ * when they come back, unless a push or a link has brought them.
  */
 export function watchForUpdates(): () => void {
   if (!Updates.isEnabled || __DEV__) return () => {};

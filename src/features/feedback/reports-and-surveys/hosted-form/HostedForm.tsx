@@ -11,7 +11,7 @@ import { useStepExit } from '#/components/steps/step-exit';
 import { Text } from '#/components/Text';
 import { useSecondsLeft } from '#/hooks/seconds-left';
 import { canInjectScript, WebPage } from '#/platform/drawing/web-page';
-import { KeyboardRoom } from '#/platform/input/keyboard-room';
+import { WebPageRoom } from '#/platform/input/keyboard-room';
 import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -80,7 +80,7 @@ export function HostedForm({ link, about, isStep = false, onShown, onClose, onNe
 
   const canPass = isStep && (page === 'failed' || !canInjectScript);
   return (
-    <KeyboardRoom style={styles.screen}>
+    <WebPageRoom style={styles.screen}>
       <View style={styles.fill}>
         {page === 'failed' ? (
           <ScreenContent
@@ -131,7 +131,7 @@ export function HostedForm({ link, about, isStep = false, onShown, onClose, onNe
           />
         </View>
       )}
-    </KeyboardRoom>
+    </WebPageRoom>
   );
 }
 

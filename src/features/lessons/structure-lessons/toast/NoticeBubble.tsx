@@ -90,7 +90,9 @@ function Part({ text, index, shown }: PartProps) {
   const backgroundColor = BLOCKS[index];
 
   return (
-    <Animated.View style={[backgroundColor && [styles.block, { backgroundColor }], rising]}>
+    <Animated.View
+      style={[styles.part, backgroundColor && [styles.block, { backgroundColor }], rising]}
+    >
       <Text
         size={12}
         weight="semibold"
@@ -112,6 +114,7 @@ const BLOCKS = [CommonColors.jade_green1, undefined, CommonColors.blue1];
 const ICON_OUTSIDE = ratioW(30);
 const LINE = ratioW(15);
 const GAP = ratioW(4);
+const LINE_GAP = ratioW(2);
 
 const styles = StyleSheet.create({
   row: {
@@ -139,8 +142,9 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     columnGap: GAP,
-    rowGap: ratioW(2),
+    marginTop: -LINE_GAP,
   },
+  part: { marginTop: LINE_GAP },
   block: {
     flexShrink: 1,
     paddingVertical: ratioW(2),

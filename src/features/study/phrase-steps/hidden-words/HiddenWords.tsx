@@ -66,7 +66,7 @@ export function HiddenWords({
             accessible
             role="img"
             aria-label="Chỗ trống"
-            style={{ marginHorizontal: blankMargin }}
+            style={[styles.inLine, { marginHorizontal: blankMargin }]}
           >
             <View aria-hidden style={styles.unseen}>
               <Filler word={word} style={style} />
@@ -74,7 +74,11 @@ export function HiddenWords({
             <View style={styles.underline} />
           </View>
         ) : (
-          <Text key={position} weight="bold" style={[style, { color: colorOf(marks?.[position]) }]}>
+          <Text
+            key={position}
+            weight="bold"
+            style={[style, styles.inLine, { color: colorOf(marks?.[position]) }]}
+          >
             {word}
           </Text>
         ),
@@ -91,8 +95,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',
-    gap: GAP,
+    columnGap: GAP,
+    marginTop: -GAP,
   },
+  inLine: { marginTop: GAP },
   unseen: { opacity: 0 },
   underline: {
     position: 'absolute',
