@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
+import { glow } from '#/components/graphics/glow';
 import { Staged } from '#/components/graphics/Staged';
 import { Text } from '#/components/Text';
 import { clipped } from '#/platform/drawing/clipped';
@@ -85,8 +86,6 @@ export function SummaryCard({ ref, data, time }: Props) {
   );
 }
 
-const GLOW = 12;
-
 const white = { color: CommonColors.white, textAlign: 'center' } as const;
 
 const styles = StyleSheet.create({
@@ -105,15 +104,7 @@ const styles = StyleSheet.create({
   rank: { flexDirection: 'row', alignItems: 'center', gap: ratioW(16) },
   ornament: { width: ratioW(32), height: ratioW(56) },
   mirrored: { transform: [{ scaleX: -1 }] },
-  glowing: {
-    ...white,
-    textShadowColor: '#FF4A1C',
-    textShadowOffset: { width: 0, height: 0 },
-    textShadowRadius: GLOW,
-    // Phones draw the glow only within the text's own bounds.
-    padding: GLOW,
-    margin: -GLOW,
-  },
+  glowing: { ...white, ...glow('#FF4A1C') },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   tile: {
     width: ratioW(129),

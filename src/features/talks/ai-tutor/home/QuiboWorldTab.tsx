@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { glow } from '#/components/graphics/glow';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import type { AIReply } from '#/features/talks/voice-chat/ai-request';
@@ -63,8 +64,6 @@ export function QuiboWorldTab({ latest }: Props) {
   );
 }
 
-const GLOW = 12;
-
 const styles = StyleSheet.create({
   card: {
     width: ratioW(360),
@@ -85,12 +84,7 @@ const styles = StyleSheet.create({
   title: {
     flexShrink: 1,
     color: CommonColors.white,
-    textShadowColor: 'rgba(255, 255, 255, 0.6)',
-    textShadowOffset: { width: 0, height: 0 },
-    textShadowRadius: GLOW,
-    // Phones draw the glow only within the text's own bounds.
-    padding: GLOW,
-    margin: -GLOW,
+    ...glow('rgba(255, 255, 255, 0.6)'),
   },
   description: { marginHorizontal: ratioW(24), color: CommonColors.white },
   grid: {

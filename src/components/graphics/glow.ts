@@ -1,0 +1,15 @@
+import type { TextStyle } from 'react-native';
+
+const RADIUS = 12;
+
+/**
+ * A style that makes a text glow. Phones draw the glow only within the text's own bounds, so it needs a
+ * padding.
+ */
+export const glow = (color: string): TextStyle => ({
+  textShadowColor: color,
+  textShadowOffset: { width: 0, height: 0 },
+  textShadowRadius: RADIUS,
+  padding: RADIUS,
+  margin: -RADIUS,
+});
