@@ -2,7 +2,7 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
-import { watchLearner } from '#/components/saves/watch-learner';
+import { watchLearner } from '#/store/saves/watch-learner';
 import { getInfo } from '#/features/account/accounts/requests/profile';
 import { startBackButton } from '#/platform/input/back-button';
 import { handleFatalErrors } from '#/platform/reporting/crash-handler';

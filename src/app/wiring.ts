@@ -1,9 +1,11 @@
 import { showFailure } from '#/components/toasts/show-failure';
+import { showError } from '#/components/toasts/toast-facade';
 import { handleShowModalLogout } from '#/components/windows/popup-facade';
 import { offerSteps } from '#/features/study/study-lessons/step-table';
 import { setForcedSignOut } from '#/services/http/client';
 import { handleLogout } from '#/services/session';
 import { setFailureTeller } from '#/store/request';
+import { setUnsavedTeller } from '#/store/saves/save-progress';
 import { persistor } from '#/store/store';
 
 import { features } from './mounted';
@@ -27,6 +29,7 @@ export function wire() {
   if (__DEV__) allowFunctionsInRoutes();
   offerSteps(features);
   setFailureTeller(showFailure);
+  setUnsavedTeller(() => showError({ title: 'Chưa lưu được tiến trình học của bạn' }));
   setForcedSignOut((message) => {
     const looking = persistor.isSignInStored();
     void handleLogout();

@@ -67,7 +67,6 @@ jest.doMock('#/platform/device', () => ({ appVersion: '1' }));
 jest.doMock('#/services/device-facts', () => ({ device: () => ({}) }));
 jest.doMock('#/services/http/request-log', () => ({ logRequest: () => () => {} }));
 jest.doMock('#/services/monitoring', () => ({ monitoring: {} }));
-jest.doMock('#/components/toasts/toast-facade', () => ({ showError() {} }));
 
 /** Loads the files that the simulation calls. Nothing else here knows where they are. */
 const load = () => ({
@@ -76,12 +75,12 @@ const load = () => ({
   ...(require('#/services/http/session') as typeof import('#/services/http/session')),
   ...(require('#/store/flags') as typeof import('#/store/flags')),
   ...(require('#/store/store') as typeof import('#/store/store')),
-  ...(require('#/components/saves/collected-saves') as typeof import('#/components/saves/collected-saves')),
-  ...(require('#/components/saves/earning') as typeof import('#/components/saves/earning')),
-  ...(require('#/components/saves/save-progress') as typeof import('#/components/saves/save-progress')),
-  ...(require('#/components/saves/sending') as typeof import('#/components/saves/sending')),
-  ...(require('#/components/saves/unsent') as typeof import('#/components/saves/unsent')),
-  ...(require('#/components/saves/watch-learner') as typeof import('#/components/saves/watch-learner')),
+  ...(require('#/store/saves/collected-saves') as typeof import('#/store/saves/collected-saves')),
+  ...(require('#/store/saves/earning') as typeof import('#/store/saves/earning')),
+  ...(require('#/store/saves/save-progress') as typeof import('#/store/saves/save-progress')),
+  ...(require('#/store/saves/sending') as typeof import('#/store/saves/sending')),
+  ...(require('#/store/saves/unsent') as typeof import('#/store/saves/unsent')),
+  ...(require('#/store/saves/watch-learner') as typeof import('#/store/saves/watch-learner')),
   ...(require('#/features/roads/learning-energy/requests') as typeof import('#/features/roads/learning-energy/requests')),
 });
 

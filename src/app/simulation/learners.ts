@@ -1,4 +1,4 @@
-import type { SavePayload } from '#/components/saves/save-progress';
+import type { SavePayload } from '#/store/saves/save-progress';
 import { app, startApp } from './device';
 import { complain, note, pass, wait, world, type Press, type Visit } from './world';
 

@@ -1,4 +1,4 @@
-import { sendUnsent } from '#/components/saves/sending';
+import { sendUnsent } from '#/store/saves/sending';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { currentSession, isSessionOver } from '#/services/http/session';

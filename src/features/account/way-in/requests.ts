@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/components/saves/after-saves';
+import { afterSaves } from '#/store/saves/after-saves';
 import { guestDevice, notificationFact } from '#/services/device-facts';
 import { apiKeepingNulls } from '#/services/http/client';
 import { answer, type RequestPayload } from '#/store/answer';

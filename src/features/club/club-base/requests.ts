@@ -1,7 +1,7 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/components/saves/after-saves';
-import { progressRequest, type SavePayload } from '#/components/saves/save-progress';
+import { afterSaves } from '#/store/saves/after-saves';
+import { progressRequest, type SavePayload } from '#/store/saves/save-progress';
 import { updateIdClub } from '#/features/account/accounts/store/actions';
 import { api } from '#/services/http/client';
 import { answer, type RequestPayload } from '#/store/answer';

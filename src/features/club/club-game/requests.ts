@@ -1,4 +1,4 @@
-import { progressRequest } from '#/components/saves/save-progress';
+import { progressRequest } from '#/store/saves/save-progress';
 import type { Role, RoomInfo } from '#/features/club/club-base/records';
 import { clubPath } from '#/features/club/club-base/requests';
 import type { Origin } from '#/features/feedback/reports-and-surveys/issue-report-form';

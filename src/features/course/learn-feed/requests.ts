@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/components/saves/after-saves';
+import { afterSaves } from '#/store/saves/after-saves';
 import type { LevelInfo, RoadType } from '#/features/account/way-in/levels';
 import { levelShape, roadApi } from '#/features/account/way-in/requests';
 import { attributionFields } from '#/services/attribution';

@@ -1,7 +1,7 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/components/saves/after-saves';
-import { progressRequest } from '#/components/saves/save-progress';
+import { afterSaves } from '#/store/saves/after-saves';
+import { progressRequest } from '#/store/saves/save-progress';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';

@@ -1,7 +1,7 @@
 import { call, put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/components/saves/after-saves';
-import { progressRequest } from '#/components/saves/save-progress';
+import { afterSaves } from '#/store/saves/after-saves';
+import { progressRequest } from '#/store/saves/save-progress';
 import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
 import { appVersion } from '#/platform/device';
 import { device } from '#/services/device-facts';

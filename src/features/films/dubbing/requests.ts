@@ -1,4 +1,4 @@
-import { progressRequest } from '#/components/saves/save-progress';
+import { progressRequest } from '#/store/saves/save-progress';
 import { DUBS, write } from '#/features/films/videos/learn-api';
 import type { DubFinishResult } from '#/features/films/videos/records';
 import { under } from '#/services/http/paths';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 
-import { useCollectedSaves } from '#/components/saves/collected-saves';
+import { useCollectedSaves } from '#/store/saves/collected-saves';
 import type { RerezOzaDetail } from '#/features/films/videos/records';
 import { useDueEvent } from '#/hooks/due-event';
 import { recorder, RecorderOptions } from '#/media/microphone/recorder';

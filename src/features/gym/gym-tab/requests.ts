@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/components/saves/after-saves';
+import { afterSaves } from '#/store/saves/after-saves';
 import { updateComboLockStatus } from '#/features/study/study-lessons/store/actions';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';

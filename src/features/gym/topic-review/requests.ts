@@ -1,6 +1,6 @@
-import { afterSaves } from '#/components/saves/after-saves';
-import { earning } from '#/components/saves/earning';
-import { progressRequest } from '#/components/saves/save-progress';
+import { afterSaves } from '#/store/saves/after-saves';
+import { earning } from '#/store/saves/earning';
+import { progressRequest } from '#/store/saves/save-progress';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import type { Shape } from '#/store/reply-shape';

@@ -1,5 +1,5 @@
-import { afterSaves } from '#/components/saves/after-saves';
-import { earning } from '#/components/saves/earning';
+import { afterSaves } from '#/store/saves/after-saves';
+import { earning } from '#/store/saves/earning';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { records, type Shape } from '#/store/reply-shape';

@@ -1,5 +1,5 @@
-import { earning } from '#/components/saves/earning';
-import { progressRequest } from '#/components/saves/save-progress';
+import { earning } from '#/store/saves/earning';
+import { progressRequest } from '#/store/saves/save-progress';
 import { guestDevice } from '#/services/device-facts';
 import { api, apiKeepingNulls } from '#/services/http/client';
 import type { Shape } from '#/store/reply-shape';

@@ -1,5 +1,5 @@
-import { afterSaves } from '#/components/saves/after-saves';
-import { progressRequest } from '#/components/saves/save-progress';
+import { afterSaves } from '#/store/saves/after-saves';
+import { progressRequest } from '#/store/saves/save-progress';
 import { appVersion } from '#/platform/device';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';

@@ -1,4 +1,4 @@
-import { afterSaves } from '#/components/saves/after-saves';
+import { afterSaves } from '#/store/saves/after-saves';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { asTold } from '#/store/newest-choice';

@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/components/saves/after-saves';
+import { afterSaves } from '#/store/saves/after-saves';
 import { updateStatusNewYearProfile } from '#/features/account/new-year/store/actions';
 import { fetchTopics, topicsApi } from '#/features/course/learn-feed/fetch-topics';
 import type { TopicLesson } from '#/features/course/learn-feed/topics';

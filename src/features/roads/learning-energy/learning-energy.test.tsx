@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { watchLearner } from '#/components/saves/watch-learner';
+import { watchLearner } from '#/store/saves/watch-learner';
 import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';

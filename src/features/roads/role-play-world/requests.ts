@@ -1,4 +1,4 @@
-import { progressRequest } from '#/components/saves/save-progress';
+import { progressRequest } from '#/store/saves/save-progress';
 import { settings } from '#/constants/settings';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';

@@ -1,5 +1,5 @@
-import { afterSaves } from '#/components/saves/after-saves';
-import { progressRequest } from '#/components/saves/save-progress';
+import { afterSaves } from '#/store/saves/after-saves';
+import { progressRequest } from '#/store/saves/save-progress';
 import type { IpaType } from '#/constants/pronunciation-codes';
 import type {
   IpaLessonList,

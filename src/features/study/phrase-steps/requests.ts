@@ -1,4 +1,4 @@
-import { progressRequest } from '#/components/saves/save-progress';
+import { progressRequest } from '#/store/saves/save-progress';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import type { Id } from '#/utils/id';

@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 
-import { progressRequest } from '#/components/saves/save-progress';
+import { progressRequest } from '#/store/saves/save-progress';
 import { resetIndexFocusing } from '#/features/course/learn-feed/store/hand-overs';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';

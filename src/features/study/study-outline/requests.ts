@@ -1,4 +1,4 @@
-import { afterSaves } from '#/components/saves/after-saves';
+import { afterSaves } from '#/store/saves/after-saves';
 import type { OfLesson } from '#/features/study/study-lessons/records';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { Sounds } from '#/assets/sounds';
-import { useCollectedSaves } from '#/components/saves/collected-saves';
+import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLeadOn } from '#/hooks/lead-on';
 import { useNetworkInfo } from '#/hooks/network-info';

@@ -1,5 +1,5 @@
-import { earning } from '#/components/saves/earning';
-import { progressRequest } from '#/components/saves/save-progress';
+import { earning } from '#/store/saves/earning';
+import { progressRequest } from '#/store/saves/save-progress';
 import { api, apiKeepingNulls } from '#/services/http/client';
 import type { Valibot } from '#/store/reply-shape';
 import { request } from '#/store/request';

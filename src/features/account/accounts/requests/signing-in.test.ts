@@ -1,9 +1,9 @@
 import NetInfo from '@react-native-community/netinfo';
 import type { UnknownAction } from '@reduxjs/toolkit';
 
-import { progressRequest } from '#/components/saves/save-progress';
-import { sendUnsent } from '#/components/saves/sending';
-import { hasUnsent } from '#/components/saves/unsent';
+import { progressRequest } from '#/store/saves/save-progress';
+import { sendUnsent } from '#/store/saves/sending';
+import { hasUnsent } from '#/store/saves/unsent';
 import { hadWindowWithin } from '#/components/windows/window-stack';
 import { newYear } from '#/features/account/new-year/feature';
 import { updateLevelInfo } from '#/features/account/way-in/actions';

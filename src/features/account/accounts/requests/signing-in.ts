@@ -1,7 +1,7 @@
 import { call, put, spawn } from 'redux-saga/effects';
 
-import { afterSaves } from '#/components/saves/after-saves';
-import { handOverTo } from '#/components/saves/unsent';
+import { afterSaves } from '#/store/saves/after-saves';
+import { handOverTo } from '#/store/saves/unsent';
 import { noteWindow } from '#/components/windows/window-stack';
 import type { OtpChannel } from '#/constants/server-codes';
 import { settings } from '#/constants/settings';

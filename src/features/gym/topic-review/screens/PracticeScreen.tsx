@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
-import { useCollectedSaves } from '#/components/saves/collected-saves';
+import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { listenToLateEarnings } from '#/components/saves/earning';
+import { listenToLateEarnings } from '#/store/saves/earning';
 import { screen } from '#/components/screen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';

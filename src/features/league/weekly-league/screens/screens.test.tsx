@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList, Image } from 'react-native';
 
-import { earning } from '#/components/saves/earning';
-import { sendUnsent } from '#/components/saves/sending';
+import { earning } from '#/store/saves/earning';
+import { sendUnsent } from '#/store/saves/sending';
 import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { accounts } from '#/features/account/accounts/feature';
 import { learnFeed } from '#/features/course/learn-feed/feature';

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 
-import type { SavePayload } from '#/components/saves/save-progress';
+import type { SavePayload } from '#/store/saves/save-progress';
 import { pass } from '#/components/testing/render-in-host';
 import { requestEndFlow } from '#/features/course/retention/requests';
 import {

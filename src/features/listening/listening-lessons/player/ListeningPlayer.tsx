@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
-import { useCollectedSaves } from '#/components/saves/collected-saves';
+import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { Text } from '#/components/Text';
 import { STEP_LISTEN } from '#/constants/listening-codes';
 import { isDebugBuild } from '#/constants/settings';

@@ -7,7 +7,7 @@ import { useDispatch } from 'react-redux';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
-import { hasUnsent } from '#/components/saves/unsent';
+import { hasUnsent } from '#/store/saves/unsent';
 import { Text } from '#/components/Text';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { openLesson } from '#/features/course/learn-feed/open-lesson';

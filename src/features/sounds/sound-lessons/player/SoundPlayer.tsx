@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { useCollectedSaves } from '#/components/saves/collected-saves';
+import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { leaveScreen } from '#/components/ScreenContent';
 import { resetCount } from '#/components/steps/counters';
 import { IPA_TYPE } from '#/constants/pronunciation-codes';

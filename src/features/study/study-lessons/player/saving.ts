@@ -1,4 +1,4 @@
-import type { SavePayload } from '#/components/saves/save-progress';
+import type { SavePayload } from '#/store/saves/save-progress';
 import { GlobalVariable } from '#/services/global-variable';
 import { store } from '#/store/store';
 

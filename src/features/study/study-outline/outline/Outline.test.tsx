@@ -22,7 +22,7 @@ import OutlineScreen from './OutlineScreen';
 
 // Sends requests at once. Otherwise they would wait for the saves of earlier tests, which are still in
 // progress.
-jest.mock('#/components/saves/after-saves', () => ({ afterSaves: (send: unknown) => send }));
+jest.mock('#/store/saves/after-saves', () => ({ afterSaves: (send: unknown) => send }));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn() }));

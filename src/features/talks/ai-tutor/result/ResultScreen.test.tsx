@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { popupAddWordRef, popupChoosePhraseRef } from '#/components/overlay-refs';
-import { sendUnsent } from '#/components/saves/sending';
+import { sendUnsent } from '#/store/saves/sending';
 import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { showError } from '#/components/toasts/toast-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';

@@ -1,4 +1,4 @@
-import { earning } from '#/components/saves/earning';
+import { earning } from '#/store/saves/earning';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import type { Shape } from '#/store/reply-shape';

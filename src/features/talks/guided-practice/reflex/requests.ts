@@ -1,4 +1,4 @@
-import { earning } from '#/components/saves/earning';
+import { earning } from '#/store/saves/earning';
 import { summaryShape, type ConversationSummary } from '#/features/talks/ai-tutor/result/requests';
 import { aiRequest, listsOf } from '#/features/talks/voice-chat/ai-request';
 import type { OfMessage } from '#/features/talks/voice-chat/records';

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Loading } from '#/components/loaders/Loading';
-import { useCollectedSaves } from '#/components/saves/collected-saves';
+import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { TapShield } from '#/components/TapShield';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { useCollectedSaves } from '#/components/saves/collected-saves';
+import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLeadOn } from '#/hooks/lead-on';

@@ -1,25 +1,28 @@
 import NetInfo from '@react-native-community/netinfo';
 
-import { showError } from '#/components/toasts/toast-facade';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { endSession } from '#/services/http/session';
 import { transmit } from '#/services/http/transport';
-import { actionRenderLearnfeed, flagSlices } from '#/store/flags';
-import { startStore, store } from '#/store/store';
 
-import { progressRequest } from './save-progress';
+import { actionRenderLearnfeed, flagSlices } from '../flags';
+import { startStore, store } from '../store';
+import { progressRequest, setUnsavedTeller } from './save-progress';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
-jest.mock('#/components/toasts/toast-facade');
 
-beforeAll(() => startStore([{ slices: flagSlices }]));
+const tellUnsaved = jest.fn();
+
+beforeAll(() => {
+  setUnsavedTeller(tellUnsaved);
+  return startStore([{ slices: flagSlices }]);
+});
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.mocked(transmit).mockReset();
-  jest.mocked(showError).mockClear();
+  tellUnsaved.mockClear();
   Object.assign(GlobalVariable, { accessToken: 'tok', deviceId: 'd1' });
 });
 afterEach(() => jest.useRealTimers());
@@ -52,7 +55,7 @@ describe.each([
     store.dispatch(save(2));
     await pass(5000);
     expect(wordsSent()).toEqual([1, 2, 1]);
-    expect(showError).not.toHaveBeenCalled();
+    expect(tellUnsaved).not.toHaveBeenCalled();
   });
 
   it('is sent twice before the learner sees an error', async () => {
@@ -60,10 +63,10 @@ describe.each([
     serve(undefined, { status: 201 });
     store.dispatch(save(1));
     await pass(500);
-    expect(showError).not.toHaveBeenCalled();
+    expect(tellUnsaved).not.toHaveBeenCalled();
     await pass(5000);
     expect(wordsSent()).toEqual([1, 1]);
-    expect(showError).toHaveBeenCalledTimes(1);
+    expect(tellUnsaved).toHaveBeenCalledTimes(1);
   });
 });
 
@@ -81,7 +84,7 @@ it.each<[string, string | undefined, () => unknown]>([
     await change();
     await pass(5000);
     expect(wordsSent()).toEqual([1]);
-    expect(showError).not.toHaveBeenCalled();
+    expect(tellUnsaved).not.toHaveBeenCalled();
   },
 );
 
@@ -107,7 +110,7 @@ describe('a save that failed offline', () => {
     save(1);
     await pass(60_000);
     expect(stepsSent()).toEqual([1, 1]);
-    expect(showError).toHaveBeenCalledTimes(1);
+    expect(tellUnsaved).toHaveBeenCalledTimes(1);
     expect(tell.onFail).toHaveBeenCalledTimes(1);
 
     serve({ score: 92 });

@@ -4,9 +4,9 @@ import type * as Globals from '#/services/global-variable';
 import type * as Client from '#/services/http/client';
 import type * as Session from '#/services/http/session';
 import type { Transmission } from '#/services/http/transport';
-import type * as Flags from '#/store/flags';
-import type * as Stores from '#/store/store';
 
+import type * as Flags from '../flags';
+import type * as Stores from '../store';
 import type * as SaveProgress from './save-progress';
 import type * as Sending from './sending';
 import type * as Unsent from './unsent';
@@ -96,8 +96,8 @@ async function startApp(learner: Learner, { isBeside = false } = {}) {
   const { GlobalVariable }: typeof Globals = require('#/services/global-variable');
   const { endSession }: typeof Session = require('#/services/http/session');
   const { api }: typeof Client = require('#/services/http/client');
-  const { flagSlices, updateStatusFirstLogin }: typeof Flags = require('#/store/flags');
-  const { startStore, store }: typeof Stores = require('#/store/store');
+  const { flagSlices, updateStatusFirstLogin }: typeof Flags = require('../flags');
+  const { startStore, store }: typeof Stores = require('../store');
   const { progressRequest }: typeof SaveProgress = require('./save-progress');
   const { sendUnsent }: typeof Sending = require('./sending');
   const { handOverTo }: typeof Unsent = require('./unsent');

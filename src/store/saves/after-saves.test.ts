@@ -2,16 +2,15 @@ import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
-import { flagSlices } from '#/store/flags';
-import { startStore, store } from '#/store/store';
 
+import { flagSlices } from '../flags';
+import { startStore, store } from '../store';
 import { afterSaves } from './after-saves';
 import { earning, listenToLateEarnings } from './earning';
 import { progressRequest } from './save-progress';
 import { sendUnsent } from './sending';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
-jest.mock('#/components/toasts/toast-facade');
 
 beforeAll(() => startStore([{ slices: flagSlices }]));
 beforeEach(() => {

@@ -1,16 +1,20 @@
 import { call } from 'redux-saga/effects';
 
-import { showError } from '#/components/toasts/toast-facade';
 import { draft } from '#/services/http/client';
 import { isSignedOut } from '#/services/http/session';
 import type { ApiResponse } from '#/services/http/types';
-import { isSuccess, toFailure, type RequestPayload } from '#/store/answer';
-import { request } from '#/store/request';
 
+import { isSuccess, toFailure, type RequestPayload } from '../answer';
+import { request } from '../request';
 import { deliver, REPLACED } from './sending';
 import type { Save } from './unsent';
 
-const NOT_SAVED = 'Chưa lưu được tiến trình học của bạn';
+let tellLearner = () => {};
+
+/** Sets the function that tells the learner that their progress isn't saved yet. */
+export function setUnsavedTeller(tell: typeof tellLearner) {
+  tellLearner = tell;
+}
 
 export interface SavePayload<Data> extends RequestPayload<Data> {
   /** Like `onSuccess`. Called if the server accepts the save after `onFail` has been called. */
@@ -57,7 +61,7 @@ export const progressRequest = <Data>(
       } catch (error) {
         const failure = toFailure(error);
         if (failure === REPLACED) return onReplaced?.();
-        if (!isQuiet && !isSignedOut(failure)) showError({ title: NOT_SAVED });
+        if (!isQuiet && !isSignedOut(failure)) tellLearner();
         onFail?.(failure);
       }
     },

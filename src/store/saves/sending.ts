@@ -2,11 +2,11 @@ import { GlobalVariable } from '#/services/global-variable';
 import { isUndecided, sendDraft, type Draft } from '#/services/http/client';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { reportProblem } from '#/services/problems';
-import { isSuccess, SOMEBODY_ELSE, toFailure } from '#/store/answer';
-import { reloadRoad } from '#/store/flags';
-import { asChange } from '#/store/newest-choice';
-import { store } from '#/store/store';
 
+import { isSuccess, SOMEBODY_ELSE, toFailure } from '../answer';
+import { reloadRoad } from '../flags';
+import { asChange } from '../newest-choice';
+import { store } from '../store';
 import { keepSaves } from './device-copy';
 import {
   findUnsent,

@@ -1,8 +1,8 @@
 import { AppState } from 'react-native';
 
 import { currentSession, whenSessionSettled } from '#/services/http/session';
-import { store } from '#/store/store';
 
+import { store } from '../store';
 import { updateCopy } from './device-copy';
 import { hurry } from './sending';
 import { isTheirs, presentLearner, saves } from './unsent';
