@@ -2,7 +2,6 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
-import { watchLearner } from '#/store/saves/watch-learner';
 import { getInfo } from '#/features/account/accounts/requests/profile';
 import { startBackButton } from '#/platform/input/back-button';
 import { handleFatalErrors } from '#/platform/reporting/crash-handler';
@@ -14,6 +13,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import { monitoring } from '#/services/monitoring';
 import { getCurrentRoute, goBack, navigationRef } from '#/services/navigation';
 import { fetchConfig } from '#/services/remote-config';
+import { watchLearner } from '#/store/saves/watch-learner';
 import { store } from '#/store/store';
 
 import { listenToLinks } from './links';

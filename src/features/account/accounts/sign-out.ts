@@ -1,4 +1,3 @@
-import { sendUnsent } from '#/store/saves/sending';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { currentSession, isSessionOver } from '#/services/http/session';
@@ -6,6 +5,7 @@ import { handleLogout } from '#/services/session';
 import { ask } from '#/store/ask';
 import { updateStatusFirstLogin } from '#/store/flags';
 import { request } from '#/store/request';
+import { sendUnsent } from '#/store/saves/sending';
 import { store } from '#/store/store';
 
 /** How long to wait for the server's reply, in milliseconds. */

@@ -1,11 +1,11 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/store/saves/after-saves';
 import { guestDevice, notificationFact } from '#/services/device-facts';
 import { apiKeepingNulls } from '#/services/http/client';
 import { answer, type RequestPayload } from '#/store/answer';
 import type { Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
 import type { Id } from '#/utils/id';
 
 import * as actions from './actions';

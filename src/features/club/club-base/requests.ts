@@ -1,11 +1,11 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/store/saves/after-saves';
-import { progressRequest, type SavePayload } from '#/store/saves/save-progress';
 import { updateIdClub } from '#/features/account/accounts/store/actions';
 import { api } from '#/services/http/client';
 import { answer, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
+import { progressRequest, type SavePayload } from '#/store/saves/save-progress';
 import { store } from '#/store/store';
 import { emit, listen } from '#/utils/event-bus';
 import type { Id } from '#/utils/id';

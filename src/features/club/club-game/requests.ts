@@ -1,10 +1,10 @@
-import { progressRequest } from '#/store/saves/save-progress';
 import type { Role, RoomInfo } from '#/features/club/club-base/records';
 import { clubPath } from '#/features/club/club-base/requests';
 import type { Origin } from '#/features/feedback/reports-and-surveys/issue-report-form';
 import type { Issues } from '#/features/feedback/reports-and-surveys/requests';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
+import { progressRequest } from '#/store/saves/save-progress';
 import type { Id } from '#/utils/id';
 import { localTime } from '#/utils/times';
 

@@ -1,6 +1,5 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/store/saves/after-saves';
 import type { LevelInfo, RoadType } from '#/features/account/way-in/levels';
 import { levelShape, roadApi } from '#/features/account/way-in/requests';
 import { attributionFields } from '#/services/attribution';
@@ -10,6 +9,7 @@ import type { Failure } from '#/services/http/types';
 import { answer, type RequestPayload } from '#/store/answer';
 import type { Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
 import type { Id } from '#/utils/id';
 
 import { updateStateLevel } from './store/actions';

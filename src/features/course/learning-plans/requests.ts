@@ -1,10 +1,10 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/store/saves/after-saves';
-import { progressRequest } from '#/store/saves/save-progress';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
+import { progressRequest } from '#/store/saves/save-progress';
 import type { Id } from '#/utils/id';
 
 import {

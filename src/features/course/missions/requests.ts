@@ -1,8 +1,8 @@
-import { afterSaves } from '#/store/saves/after-saves';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
 import type { Id } from '#/utils/id';
 
 import type { DiscoveryMissionList } from './records';

@@ -1,7 +1,5 @@
 import { call, put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/store/saves/after-saves';
-import { progressRequest } from '#/store/saves/save-progress';
 import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
 import { appVersion } from '#/platform/device';
 import { device } from '#/services/device-facts';
@@ -9,6 +7,8 @@ import { api, apiKeepingNulls } from '#/services/http/client';
 import { isSignedOut } from '#/services/http/session';
 import { answer, isSuccess, toFailure, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
+import { progressRequest } from '#/store/saves/save-progress';
 
 import type { RetentionSummary } from './records';
 import { fetchSummaryFailure, fetchSummarySuccess } from './store/actions';

@@ -1,9 +1,9 @@
-import { progressRequest } from '#/store/saves/save-progress';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { learnPath } from '#/services/http/paths';
 import { request } from '#/store/request';
+import { progressRequest } from '#/store/saves/save-progress';
 
 import type { Origin } from './issue-report-form';
 

@@ -1,5 +1,5 @@
-import { progressRequest } from '#/store/saves/save-progress';
 import { api } from '#/services/http/client';
+import { progressRequest } from '#/store/saves/save-progress';
 import type { Id } from '#/utils/id';
 
 /** The answer to one page. Each kind of page has its own field. */

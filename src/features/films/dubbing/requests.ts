@@ -1,7 +1,7 @@
-import { progressRequest } from '#/store/saves/save-progress';
 import { DUBS, write } from '#/features/films/videos/learn-api';
 import type { DubFinishResult } from '#/features/films/videos/records';
 import { under } from '#/services/http/paths';
+import { progressRequest } from '#/store/saves/save-progress';
 import type { Id } from '#/utils/id';
 
 /** A dubbed line as it is saved. Its times are in seconds. */

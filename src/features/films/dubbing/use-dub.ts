@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 
-import { useCollectedSaves } from '#/store/saves/collected-saves';
 import type { RerezOzaDetail } from '#/features/films/videos/records';
 import { useDueEvent } from '#/hooks/due-event';
 import { recorder, RecorderOptions } from '#/media/microphone/recorder';
@@ -8,6 +7,7 @@ import { useDropUnderWindow, useStopWhenAway } from '#/media/speech/recogniser';
 import { packRecording } from '#/media/speech/recording-form';
 import { checkSpeak } from '#/media/speech/requests';
 import type { SpeechCheckFailure, SpeechCheckResult } from '#/media/speech/types';
+import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { useStepRequest } from '#/store/use-request';
 import { ERROR_CODES } from '#/utils/reply';
 import { plainText } from '#/utils/texts';

@@ -1,11 +1,11 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/store/saves/after-saves';
 import { updateComboLockStatus } from '#/features/study/study-lessons/store/actions';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import type { Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
 
 import type { GymHub } from './records';
 

@@ -1,12 +1,12 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/store/saves/after-saves';
-import { progressRequest } from '#/store/saves/save-progress';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { under } from '#/services/http/paths';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
+import { progressRequest } from '#/store/saves/save-progress';
 import type { Id } from '#/utils/id';
 
 import type { LessonSet, LessonSetDetail } from './records';

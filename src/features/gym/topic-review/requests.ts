@@ -1,10 +1,10 @@
-import { afterSaves } from '#/store/saves/after-saves';
-import { earning } from '#/store/saves/earning';
-import { progressRequest } from '#/store/saves/save-progress';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import type { Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
+import { earning } from '#/store/saves/earning';
+import { progressRequest } from '#/store/saves/save-progress';
 import type { Id } from '#/utils/id';
 import { plainText } from '#/utils/texts';
 

@@ -1,9 +1,9 @@
-import { afterSaves } from '#/store/saves/after-saves';
-import { earning } from '#/store/saves/earning';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { records, type Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
+import { earning } from '#/store/saves/earning';
 import type { Id } from '#/utils/id';
 
 import type {

@@ -1,8 +1,8 @@
-import { earning } from '#/store/saves/earning';
-import { progressRequest } from '#/store/saves/save-progress';
 import { guestDevice } from '#/services/device-facts';
 import { api, apiKeepingNulls } from '#/services/http/client';
 import type { Shape } from '#/store/reply-shape';
+import { earning } from '#/store/saves/earning';
+import { progressRequest } from '#/store/saves/save-progress';
 import type { Id } from '#/utils/id';
 
 export type LearnedKind = 'WORD' | 'PHRASE' | 'STRUCTURE';

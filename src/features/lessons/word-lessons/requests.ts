@@ -1,5 +1,3 @@
-import { afterSaves } from '#/store/saves/after-saves';
-import { progressRequest } from '#/store/saves/save-progress';
 import type { LearnType } from '#/constants/server-codes';
 import {
   exerciseShape,
@@ -15,6 +13,8 @@ import type { ApiResponse } from '#/services/http/types';
 import { isSuccess } from '#/store/answer';
 import { asTold } from '#/store/newest-choice';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
+import { progressRequest } from '#/store/saves/save-progress';
 import type { Id } from '#/utils/id';
 
 import type { LearnExercise } from './exercise';

@@ -1,8 +1,8 @@
-import { progressRequest } from '#/store/saves/save-progress';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
+import { progressRequest } from '#/store/saves/save-progress';
 import type { Id } from '#/utils/id';
 
 const FEED = 'usersv/api/v1/feed';

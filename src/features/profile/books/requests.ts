@@ -1,8 +1,8 @@
-import { afterSaves } from '#/store/saves/after-saves';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { asTold } from '#/store/newest-choice';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
 
 import type { MemoryBookData } from './memory-book';
 

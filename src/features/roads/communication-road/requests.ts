@@ -1,6 +1,5 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/store/saves/after-saves';
 import { updateStatusNewYearProfile } from '#/features/account/new-year/store/actions';
 import { fetchTopics, topicsApi } from '#/features/course/learn-feed/fetch-topics';
 import type { TopicLesson } from '#/features/course/learn-feed/topics';
@@ -13,6 +12,7 @@ import { api } from '#/services/http/client';
 import { isSuccess } from '#/store/answer';
 import { records, type Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
 import type { Id } from '#/utils/id';
 import { encodeSpecialCharacter, plainText } from '#/utils/texts';
 

@@ -1,6 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { watchLearner } from '#/store/saves/watch-learner';
 import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
@@ -9,6 +8,7 @@ import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { navigationRef } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
+import { watchLearner } from '#/store/saves/watch-learner';
 import { startStore } from '#/store/store';
 
 import StudyPlanScreen from './choice/StudyPlanScreen';

@@ -1,5 +1,3 @@
-import { afterSaves } from '#/store/saves/after-saves';
-import { progressRequest } from '#/store/saves/save-progress';
 import { appVersion } from '#/platform/device';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
@@ -7,6 +5,8 @@ import { monitoring } from '#/services/monitoring';
 import { isSuccess } from '#/store/answer';
 import { asTold } from '#/store/newest-choice';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
+import { progressRequest } from '#/store/saves/save-progress';
 
 import type { LearningEnergyPlan, LearningEnergyPlanList, LearningEnergySummary } from './records';
 

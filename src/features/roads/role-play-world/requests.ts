@@ -1,9 +1,9 @@
-import { progressRequest } from '#/store/saves/save-progress';
 import { settings } from '#/constants/settings';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import type { ApiResponse } from '#/services/http/types';
 import { request } from '#/store/request';
+import { progressRequest } from '#/store/saves/save-progress';
 import { decrypt } from '#/utils/decrypt';
 import type { Id } from '#/utils/id';
 

@@ -1,5 +1,3 @@
-import { afterSaves } from '#/store/saves/after-saves';
-import { progressRequest } from '#/store/saves/save-progress';
 import type { IpaType } from '#/constants/pronunciation-codes';
 import type {
   IpaLessonList,
@@ -10,6 +8,8 @@ import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
+import { progressRequest } from '#/store/saves/save-progress';
 import type { Id } from '#/utils/id';
 
 // All these requests contain the device's id, even if the learner is signed in.

@@ -1,7 +1,7 @@
-import { progressRequest } from '#/store/saves/save-progress';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
+import { progressRequest } from '#/store/saves/save-progress';
 import type { Id } from '#/utils/id';
 
 /** A take with its score, as it is saved. */

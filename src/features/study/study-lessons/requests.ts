@@ -1,11 +1,11 @@
 import { put } from 'redux-saga/effects';
 
-import { progressRequest } from '#/store/saves/save-progress';
 import { resetIndexFocusing } from '#/features/course/learn-feed/store/hand-overs';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { insist } from '#/store/recall';
 import { request } from '#/store/request';
+import { progressRequest } from '#/store/saves/save-progress';
 import type { Id } from '#/utils/id';
 
 import type { LearnTypeOutline, LessonData, OfLesson, OfStep } from './records';

@@ -1,9 +1,9 @@
-import { afterSaves } from '#/store/saves/after-saves';
 import type { OfLesson } from '#/features/study/study-lessons/records';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
 import type { Id } from '#/utils/id';
 
 import type {

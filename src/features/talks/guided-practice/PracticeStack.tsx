@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { backToPlan, goOnWithPlan } from '#/features/course/learning-plans/hand-over';
@@ -16,6 +15,7 @@ import { requestLessonDetail, requestSaveResult } from '#/features/study/study-l
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
 import { openLearnHome, type ParamsOf } from '#/services/navigation';
+import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { CommonColors } from '#/theme/colors';
 
 import { PracticeIntroScreen } from './intro/PracticeIntroScreen';

@@ -1,9 +1,9 @@
-import { afterSaves } from '#/store/saves/after-saves';
-import { progressRequest } from '#/store/saves/save-progress';
 import { demandQuestions } from '#/features/tests/stage-test/demand-questions';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
+import { progressRequest } from '#/store/saves/save-progress';
 
 import { SECTIONS, type LevelTest, type LevelTestAnswer } from './records';
 

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { Sounds } from '#/assets/sounds';
-import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLeadOn } from '#/hooks/lead-on';
 import { useNetworkInfo } from '#/hooks/network-info';
 import { playSound, type PlayingSound } from '#/platform/playback/sound';
 import { device } from '#/services/device-facts';
 import { replace } from '#/services/navigation';
+import { useCollectedSaves } from '#/store/saves/collected-saves';
 
 import type { LevelTest, LevelTestAnswer } from './records';
 import { saveDataTestLevelAction } from './requests';

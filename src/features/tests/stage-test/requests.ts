@@ -1,8 +1,8 @@
-import { earning } from '#/store/saves/earning';
-import { progressRequest } from '#/store/saves/save-progress';
 import { api, apiKeepingNulls } from '#/services/http/client';
 import type { Valibot } from '#/store/reply-shape';
 import { request } from '#/store/request';
+import { earning } from '#/store/saves/earning';
+import { progressRequest } from '#/store/saves/save-progress';
 import type { Id } from '#/utils/id';
 
 import { demandQuestions } from './demand-questions';

@@ -1,9 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 import type { UnknownAction } from '@reduxjs/toolkit';
 
-import { progressRequest } from '#/store/saves/save-progress';
-import { sendUnsent } from '#/store/saves/sending';
-import { hasUnsent } from '#/store/saves/unsent';
 import { hadWindowWithin } from '#/components/windows/window-stack';
 import { newYear } from '#/features/account/new-year/feature';
 import { updateLevelInfo } from '#/features/account/way-in/actions';
@@ -13,6 +10,9 @@ import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { transmit, type Transmission } from '#/services/http/transport';
 import { handleLogout } from '#/services/session';
+import { progressRequest } from '#/store/saves/save-progress';
+import { sendUnsent } from '#/store/saves/sending';
+import { hasUnsent } from '#/store/saves/unsent';
 import { startStore, store } from '#/store/store';
 
 import { responseInfoUser } from '../store/actions';

@@ -1,7 +1,5 @@
 import { call, put, spawn } from 'redux-saga/effects';
 
-import { afterSaves } from '#/store/saves/after-saves';
-import { handOverTo } from '#/store/saves/unsent';
 import { noteWindow } from '#/components/windows/window-stack';
 import type { OtpChannel } from '#/constants/server-codes';
 import { settings } from '#/constants/settings';
@@ -16,6 +14,8 @@ import type { ApiResponse, Failure } from '#/services/http/types';
 import { isSuccess, type RequestPayload } from '#/store/answer';
 import { modalSagaRecall } from '#/store/recall';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
+import { handOverTo } from '#/store/saves/unsent';
 
 import { responseInfoUser, saveToken } from '../store/actions';
 import type { InstallAttribution } from './profile';

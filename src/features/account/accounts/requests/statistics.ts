@@ -1,10 +1,10 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/store/saves/after-saves';
 import { updateStatusShowNewYear } from '#/features/account/new-year/store/actions';
 import { guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
 
 import { updateStatistic } from '../store/actions';
 import type { ProfileStatistic } from '../store/statistic';

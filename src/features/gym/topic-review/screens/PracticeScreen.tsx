@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
-import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -20,6 +19,7 @@ import { LessonSteps } from '#/features/lessons/lesson-base/LessonSteps';
 import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { clipped } from '#/platform/drawing/clipped';
 import { goBack, replace, type ParamsOf } from '#/services/navigation';
+import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

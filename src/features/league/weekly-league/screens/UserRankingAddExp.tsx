@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { listenToLateEarnings } from '#/store/saves/earning';
 import { screen } from '#/components/screen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
@@ -11,6 +10,7 @@ import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { replace } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
+import { listenToLateEarnings } from '#/store/saves/earning';
 import { useSelector } from '#/store/selectors';
 import { useReply } from '#/store/use-reply';
 import { useRequest } from '#/store/use-request';

@@ -1,8 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList, Image } from 'react-native';
 
-import { earning } from '#/store/saves/earning';
-import { sendUnsent } from '#/store/saves/sending';
 import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { accounts } from '#/features/account/accounts/feature';
 import { learnFeed } from '#/features/course/learn-feed/feature';
@@ -14,6 +12,8 @@ import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server
 import { transmit } from '#/services/http/transport';
 import { goBack } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
+import { earning } from '#/store/saves/earning';
+import { sendUnsent } from '#/store/saves/sending';
 import { startStore } from '#/store/store';
 
 import { league } from '../feature';

@@ -1,6 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
 
-import type { SavePayload } from '#/store/saves/save-progress';
 import { pass } from '#/components/testing/render-in-host';
 import { requestEndFlow } from '#/features/course/retention/requests';
 import {
@@ -12,6 +11,7 @@ import {
 } from '#/features/lessons/lesson-base/render-lesson';
 import { requestDataFromLearnFeed } from '#/features/study/study-lessons/requests';
 import { actionRenderLearnfeed } from '#/store/flags';
+import type { SavePayload } from '#/store/saves/save-progress';
 
 import { onRequestGetListen, onRequestResultFinishLearn } from '../requests';
 import type { ListenStepProps } from '../step';

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 
 import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
-import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { Text } from '#/components/Text';
 import { STEP_LISTEN } from '#/constants/listening-codes';
 import { isDebugBuild } from '#/constants/settings';
@@ -15,6 +14,7 @@ import { LessonFrame } from '#/features/lessons/lesson-base/LessonFrame';
 import { useLongestRun } from '#/features/lessons/lesson-base/longest-run';
 import { goBack } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
+import { useCollectedSaves } from '#/store/saves/collected-saves';
 
 import type { ListeningLesson, ListenStepType } from '../records';
 import { onSaveResultLearnListen } from '../requests';

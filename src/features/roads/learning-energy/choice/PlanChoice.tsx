@@ -7,13 +7,13 @@ import { useDispatch } from 'react-redux';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
-import { hasUnsent } from '#/store/saves/unsent';
 import { Text } from '#/components/Text';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { openLesson } from '#/features/course/learn-feed/open-lesson';
 import { updateShowToolTipMission } from '#/features/course/missions/store/actions';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { trackPress } from '#/services/tracking';
+import { hasUnsent } from '#/store/saves/unsent';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { leaveScreen } from '#/components/ScreenContent';
 import { resetCount } from '#/components/steps/counters';
 import { IPA_TYPE } from '#/constants/pronunciation-codes';
@@ -16,6 +15,7 @@ import { useStopLesson } from '#/features/lessons/lesson-base/stop-lesson';
 import type { IpaLessonParams } from '#/features/sounds/pronunciation/route-params';
 import { loadAhead } from '#/hooks/loaded-component';
 import { popTo } from '#/services/navigation';
+import { useCollectedSaves } from '#/store/saves/collected-saves';
 
 import players from '../classic/steps';
 import { resultOf } from '../classic/use-sound-step';

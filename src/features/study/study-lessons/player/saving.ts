@@ -1,5 +1,5 @@
-import type { SavePayload } from '#/store/saves/save-progress';
 import { GlobalVariable } from '#/services/global-variable';
+import type { SavePayload } from '#/store/saves/save-progress';
 import { store } from '#/store/store';
 
 import { requestSaveResult } from '../requests';

@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { popupAddWordRef, popupChoosePhraseRef } from '#/components/overlay-refs';
-import { sendUnsent } from '#/store/saves/sending';
 import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { showError } from '#/components/toasts/toast-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
@@ -13,6 +12,7 @@ import { transmit } from '#/services/http/transport';
 import { goBack } from '#/services/navigation';
 import { newEventLog } from '#/services/tracking';
 import { flagSlices } from '#/store/flags';
+import { sendUnsent } from '#/store/saves/sending';
 import { logoutUser, startStore, store } from '#/store/store';
 
 import type { ResultParams } from '../situations';

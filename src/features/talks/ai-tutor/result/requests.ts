@@ -1,8 +1,8 @@
-import { earning } from '#/store/saves/earning';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import type { Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
+import { earning } from '#/store/saves/earning';
 import type { Id } from '#/utils/id';
 
 export interface FixedSentence {

@@ -1,10 +1,10 @@
-import { earning } from '#/store/saves/earning';
 import { summaryShape, type ConversationSummary } from '#/features/talks/ai-tutor/result/requests';
 import { aiRequest, listsOf } from '#/features/talks/voice-chat/ai-request';
 import type { OfMessage } from '#/features/talks/voice-chat/records';
 import type { GrammarCorrection } from '#/features/talks/voice-chat/requests';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
+import { earning } from '#/store/saves/earning';
 import type { Id } from '#/utils/id';
 
 import type { ReflexBotReply, ReflexConversation, ReflexData } from './records';

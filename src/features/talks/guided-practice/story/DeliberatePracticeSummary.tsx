@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Loading } from '#/components/loaders/Loading';
-import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { TapShield } from '#/components/TapShield';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import {
@@ -12,6 +11,7 @@ import {
 import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { PhasesHeader } from '#/features/study/study-lessons/player/headers';
 import { trackingScreen, trackPress } from '#/services/tracking';
+import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { CommonColors } from '#/theme/colors';
 
 import type { PracticePageProps } from '../page';

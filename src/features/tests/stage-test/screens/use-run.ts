@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { useCollectedSaves } from '#/store/saves/collected-saves';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLeadOn } from '#/hooks/lead-on';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { markFront } from '#/services/in-front';
 import { goBack, replace, type RouteParams } from '#/services/navigation';
+import { useCollectedSaves } from '#/store/saves/collected-saves';
 
 import type { PlacedQuestion } from '../logic/sections';
 import { findNext } from '../logic/walk';

@@ -1,10 +1,10 @@
 import { act, screen } from '@testing-library/react-native';
 
-import type { SavePayload } from '#/store/saves/save-progress';
 import { pass } from '#/components/testing/render-in-host';
 import { press, renderLesson } from '#/features/lessons/lesson-base/render-lesson';
 import { requestSaveResult } from '#/features/study/study-lessons/requests';
 import { goBack, navigate } from '#/services/navigation';
+import type { SavePayload } from '#/store/saves/save-progress';
 
 import SummaryLearnScreen from './SummaryLearnScreen';
 
