@@ -41,16 +41,26 @@ async function press(what: What, send: (callbacks: ReturnType<typeof follow>) =>
   } while (world.dice.happens(0.3) && !isSaved());
 }
 
+/** Sometimes the server never accepts something, because it has an error or something before it is away. */
+function curse(thing: string) {
+  const { happens, pick } = world.dice;
+  if (happens(0.08)) world.cursed.set(thing, pick(500, 503));
+}
+
 async function takeLesson(others: string[]) {
   const { dice } = world;
   const lesson = `lesson ${(lastLesson += 1)}`;
   const kind = dice.pick('plain', 'collected', 'earning');
   const saves = app.useCollectedSaves<object>(app.saveResult);
-  const results = Array.from({ length: dice.between(2, 5) }, (_, place) => ({
-    thing: `${lesson}, result ${place + 1}`,
-    content: 1,
-    lesson,
-  }));
+  const results = Array.from(
+    { length: dice.happens(0.1) ? 25 : dice.between(2, 5) },
+    (_, place) => ({
+      thing: `${lesson}, result ${place + 1}`,
+      content: 1,
+      lesson,
+      rank: 0,
+    }),
+  );
 
   async function saveResult(data: What) {
     const { thing } = data;
@@ -62,7 +72,7 @@ async function takeLesson(others: string[]) {
   }
 
   for (const result of results) {
-    if (dice.happens(0.08)) world.cursed.add(result.thing);
+    curse(result.thing);
     await saveResult({ ...result });
     if (dice.happens(0.1)) await saveResult({ ...result, content: (result.content = 2) });
     if (await turnAway(0.04, 'lessons', others)) return;
@@ -82,12 +92,19 @@ async function takeLesson(others: string[]) {
     if (!results.every(isThere)) complain(`a run counted as saved too early: ${lesson}`);
   }
 
-  const data = { thing: `${lesson}, end`, content: 1, lesson, isEnd: true };
-  await press(data, (on) => {
-    const fail = ({ cause }: Failure) => (cause?.includes('newer') ? on.onReplaced() : on.onFail());
-    if (kind === 'earning') app.earnEnd(data).then(on.onSuccess, fail);
-    else app.dispatch(app.saveEnd({ data, ...on }));
-  });
+  if (dice.happens(0.2)) await pass(dice.between(1, 7) * 60_000);
+  const end = { thing: `${lesson}, end`, content: 1, lesson, rank: 1 };
+  const points = { ...end, thing: `${lesson}, points`, rank: 2 };
+  curse(end.thing);
+  const earn = (send: typeof app.earnEnd, data: What) =>
+    press(data, (on) => {
+      const fail = ({ cause }: Failure) =>
+        cause?.includes('newer') ? on.onReplaced() : on.onFail();
+      send(data).then(on.onSuccess, fail);
+    });
+  if (kind === 'earning') await earn(app.earnEnd, end);
+  else await press(end, (on) => app.dispatch(app.saveEnd({ data: end, ...on })));
+  await earn(app.earnPoints, points);
 }
 
 async function choosePlans() {
@@ -142,7 +159,7 @@ export async function visitAll(time: number) {
   }
 }
 
-/** Everybody learns on a bad line. Then the line is fine, and everybody comes back for three minutes. */
+/** Everybody learns on a bad line. Then the line works, and everybody comes back for eight minutes. */
 export async function playDay(subject: Subject) {
   const { between, happens } = world.dice;
   lastLesson = 0;
@@ -154,7 +171,7 @@ export async function playDay(subject: Subject) {
     await learn(subject, others);
     await turnAway(0.4, subject, others);
   }
-  note('The line is fine from now on');
-  world.isCalm = true;
-  await visitAll(3 * 60_000);
+  world.calm = happens(0.2) ? 'slow' : 'fine';
+  note(`The line is ${world.calm} from now on`);
+  await visitAll(8 * 60_000);
 }

@@ -86,14 +86,18 @@ const load = () => ({
 
 function open() {
   const { api, earning, flagSlices, progressRequest, startStore, store, ...loaded } = load();
+  const { GlobalVariable } = loaded;
   void startStore([{ slices: flagSlices }]);
-  const post = (data: object) => api.post('save', data);
+  // Like many requests, this one has another form for guests.
+  const post = (data: object) =>
+    api.post('save', { ...data, isGuest: !GlobalVariable.accessToken });
   return {
     ...loaded,
     dispatch: store.dispatch,
     saveResult: progressRequest('SAVE_RESULT', post),
     saveEnd: progressRequest('SAVE_END', post, { isEnd: true }),
     earnEnd: earning('EARN_END', post),
+    earnPoints: earning('EARN_POINTS', post, { isPoints: true }),
   };
 }
 

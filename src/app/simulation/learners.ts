@@ -59,7 +59,11 @@ export async function signOut() {
 /** A guest creates an account, which gets what they have earned. */
 export function signUp(heir: string) {
   note(`The guest becomes ${heir}`);
-  for (const press of world.presses) if (press.visit.learner === 'guest') press.heir ??= heir;
+  for (const press of world.presses) {
+    if (press.visit.learner !== 'guest') continue;
+    press.heir ??= heir;
+    press.isFormed ||= press.visit !== visit;
+  }
   const token = newToken(heir);
   app.handOverTo(token);
   enter(heir, token);
@@ -97,11 +101,11 @@ export async function lookAtRoad() {
   if (!isShown) complain('sendUnsent took more than 3 seconds');
 }
 
-export type What = Pick<Press, 'thing' | 'content' | 'lesson'> & { isEnd?: boolean };
+export type What = Pick<Press, 'thing' | 'content' | 'lesson'> & { rank?: number };
 
 export function register(what: What): Press {
   const start = world.starts.length;
-  const press = { isEnd: false, ...what, time: Date.now(), start, visit };
+  const press = { rank: 0, ...what, time: Date.now(), start, visit };
   world.presses.push(press);
   note(`${visit.learner} presses: ${what.thing} #${what.content}`);
   return press;

@@ -20,7 +20,7 @@ function checkArrival(own: Press[]) {
   if (demanded < 0 || world.cursed.has(thing)) return;
   const last = world.arrivals.findLast((arrival) => isOf(own[demanded]!, arrival));
   const isNewest = own.slice(demanded).some(({ content }) => content === last?.content);
-  if (!last) complain(`missing ${thing.match(/end|plan|result/)}: ${thing}`);
+  if (!last) complain(`missing ${thing.match(/end|plan|points|result/)}: ${thing}`);
   else if (!isNewest) complain(`an older choice has won: ${thing}`);
 }
 
@@ -35,19 +35,31 @@ function checkTwice(arrival: Arrival, before: Arrival[]) {
   if (!world.isFull && same.some(isSettled)) complain(`arrived again after a restart: ${thing}`);
 }
 
-/** Results that always get an error, or have been unsent for five minutes, hold up nothing. */
-function checkOrder(end: Arrival) {
+/**
+ * Whether a save didn't have to go before this arrival: the server always has an error on it, or it is older than five
+ * minutes and its last try has failed.
+ */
+function isFree(thing: string, arrival: Arrival) {
+  const isSame = (other: Pick<Press, 'thing'>) => other.thing === thing;
+  const last = world.tries.slice(0, world.tries.indexOf(arrival)).findLast(isSame);
+  const isOld = arrival.sent - world.presses.find(isSame)!.time >= 5 * MINUTE;
+  return world.cursed.get(thing) === 500 || (isOld && last && last.answered! <= arrival.sent);
+}
+
+/** Results go before the end of their lesson, and both go before its points. */
+function checkOrder(arrival: Arrival) {
   const pressed = world.presses.filter(
-    ({ start, time }) => start === end.start && time <= end.sent,
+    ({ start, time }) => start === arrival.start && time <= arrival.sent,
   );
-  const last = pressed.findLastIndex(({ thing, isEnd }) => isEnd && thing === end.thing);
-  for (const { thing, lesson, isEnd, time, content } of pressed.slice(0, Math.max(last, 0))) {
-    const isFree = time < end.sent - 5 * MINUTE || world.cursed.has(thing);
-    if (isEnd || isFree || lesson !== pressed[last]!.lesson) continue;
+  const own = pressed.findLastIndex(({ thing }) => thing === arrival.thing);
+  for (const { thing, lesson, rank, content } of pressed.slice(0, Math.max(own, 0))) {
+    const isNeeded = rank < pressed[own]!.rank && lesson === pressed[own]!.lesson;
+    if (!isNeeded || isFree(thing, arrival)) continue;
     const isThere = world.arrivals.some(
-      (result) => result.thing === thing && result.content >= content && result.time <= end.time,
+      (other) => other.thing === thing && other.content >= content && other.time <= arrival.time,
     );
-    if (!isThere) complain(`an end has overtaken a result: ${thing}`);
+    if (!isThere)
+      complain(`${arrival.thing.split(' ')[2]} overtaking ${thing.split(' ')[2]}: ${thing}`);
   }
 }
 
@@ -85,6 +97,15 @@ async function findFaults(seed: number, subject: Subject) {
       (press) => isOf(press, arrival) && press.content === arrival.content,
     );
     if (!isRight) complain(`arrived as the wrong learner: ${arrival.thing}`);
+    const isFormedNow = ({ thing, content, start, isFormed }: Press) =>
+      thing === arrival.thing &&
+      content === arrival.content &&
+      start === arrival.start &&
+      !isFormed;
+    const isForGuests = arrival.learner === 'guest';
+    if (arrival.isGuest === !isForGuests && presses.some(isFormedNow)) {
+      complain(`arrived in the wrong form: ${arrival.thing}`);
+    }
     checkTwice(arrival, arrivals.slice(0, place));
     checkOrder(arrival);
   }
@@ -92,9 +113,9 @@ async function findFaults(seed: number, subject: Subject) {
 
   note('An hour later');
   await pass(61 * MINUTE);
-  const { requests } = world;
+  const { length } = world.tries;
   await visitAll(60 * MINUTE);
-  if (world.requests > requests) complain('something was tried after an hour');
+  if (world.tries.length > length) complain('something was tried after an hour');
   if (app.hasUnsent()) complain('something counts as unsent after an hour');
   return world.faults;
 }

@@ -18,31 +18,44 @@ export interface Press {
   content: number | string;
   /** Absent for a plan. */
   lesson?: string;
-  isEnd: boolean;
+  /** 0 for a result, 1 for the end of a lesson, and 2 for its points. */
+  rank: number;
   time: number;
   /** How often the app had been started by then. */
   start: number;
   visit: Visit;
   /** The account that a guest has created since. What they had earned may go there. */
   heir?: string;
+  /**
+   * Set if the guest had left before they created that account. The device then kept the request, which stays in
+   * the form for guests.
+   */
+  isFormed?: boolean;
   /** What the app has told the learner. Absent if it needn't tell them anything. */
   told?: { what: 'saved' | 'failed' | 'replaced' | 'saved late'; time: number }[];
   /** Set if the app closed so early that it may be lost. */
   mayBeLost?: boolean;
 }
 
-/** Something that the server has accepted. */
-export interface Arrival {
+/** One request that saves something. */
+export interface Try {
   /** Whose token the request had. */
   learner: string;
   thing: string;
   content: number | string;
-  /** When the app sent the request, when it arrived, and when the app got the reply, in milliseconds. */
+  /** Whether the request has the form for guests. Absent if both have the same. */
+  isGuest?: boolean;
+  /** When the app sent the request, and when it got the reply or gave up, in milliseconds. */
   sent: number;
-  time: number;
   answered?: number;
   /** How often the app had been started by then. */
   start: number;
+}
+
+/** Something that the server has accepted. */
+export interface Arrival extends Try {
+  /** When the request arrived, in milliseconds. */
+  time: number;
 }
 
 /** Makes a random generator that always returns the same numbers for a seed. */
@@ -63,19 +76,20 @@ function makeDice(seed: number) {
 
 const BEGINNING = Date.UTC(2030, 0);
 
-type Line = 'fine' | 'offline' | 'refuses' | 'hangs' | 'stumbles';
+type Line = 'fine' | 'offline' | 'refuses' | 'hangs' | 'stumbles' | 'slow';
 
 const newWorld = (seed: number) => ({
   dice: makeDice(seed),
   /** The line has dice of its own, so that the learners do the same however often the app sends. */
   lineDice: makeDice(-seed),
   line: { kind: 'fine' as Line, until: BEGINNING },
-  /** Whether the line stays fine from now on. */
-  isCalm: false,
-  /** The results for which the server always has an error. */
-  cursed: new Set<string>(),
-  /** How often the app has sent anything. */
-  requests: 0,
+  /** How the line stays from now on. */
+  calm: undefined as Line | undefined,
+  /** What a slow line still has to carry of each request, in bytes. */
+  loads: new Set<{ left: number }>(),
+  /** The status with which the server always answers certain saves. */
+  cursed: new Map<string, 500 | 503>(),
+  tries: [] as Try[],
   arrivals: [] as Arrival[],
   presses: [] as Press[],
   learners: new Set<string>(),
@@ -130,47 +144,66 @@ export const wait = (time: number) => new Promise((resolve) => setTimeout(resolv
 /** The line is fine and bad by turns. */
 export function lookAtLine() {
   const { lineDice: dice, line } = world;
-  if (world.isCalm) return 'fine';
+  if (world.calm) return world.calm;
   const known = line.until;
   while (line.until <= Date.now()) {
     const isFine = line.kind === 'fine';
-    line.kind = isFine ? dice.pick('offline', 'refuses', 'hangs', 'stumbles') : 'fine';
-    line.until += dice.between(500, 30_000);
+    line.kind = isFine ? dice.pick('offline', 'refuses', 'hangs', 'stumbles', 'slow') : 'fine';
+    line.until += dice.between(500, !isFine || dice.happens(0.9) ? 30_000 : 600_000);
   }
   if (line.until > known) note(`(the line: ${line.kind} until ${clock(line.until)})`);
   return line.kind;
 }
 
 function read({ body, headers }: Transmission) {
-  const { thing = 'plan', content, learning_mode } = JSON.parse(body as string);
+  const { thing = 'plan', content, learning_mode, isGuest } = JSON.parse(body as string);
   const learner = headers.Authorization?.split(' ')[0] ?? 'guest';
-  return { thing, content: content ?? learning_mode, learner };
+  return { thing, content: content ?? learning_mode, isGuest, learner };
+}
+
+/** The size of a request, and what a slow line carries in a second, in bytes. */
+const SIZE = 3000;
+const SLOW = 2000;
+
+/** Sends a request over a slow line, which all requests share. Returns whether it got through in time. */
+async function squeeze(timeout: number) {
+  const { loads } = world;
+  const load = { left: SIZE };
+  loads.add(load);
+  for (let time = 0; load.left > 0 && time < timeout; time += 500) {
+    await wait(500);
+    load.left -= SLOW / 2 / loads.size;
+  }
+  loads.delete(load);
+  return load.left <= 0;
 }
 
 /** Takes the place of the app's own `transmit`. What the line holds back never reaches the server. */
 export async function transmit(transmission: Transmission): Promise<RawReply> {
   const { lineDice: dice, starts } = world;
-  const request = { ...read(transmission), sent: Date.now(), start: starts.length };
+  const request: Try = { ...read(transmission), sent: Date.now(), start: starts.length };
   const name = `${request.thing} #${request.content} of ${request.learner}`;
   const fail = (problem: Problem, status?: number): RawReply => {
     note(`  ✗ ${name}: ${problem}`);
+    request.answered = Date.now();
     return { status, data: status ? { status } : null, headers: {}, problem };
   };
 
   const line = lookAtLine();
-  world.requests += 1;
+  world.tries.push(request);
   note(`  → ${name}`);
-  if (line === 'hangs') {
-    await wait(transmission.timeout);
+  if (line === 'hangs') await wait(transmission.timeout);
+  if (line === 'hangs' || (line === 'slow' && !(await squeeze(transmission.timeout)))) {
     return fail('TIMEOUT_ERROR');
   }
   const isLost = line === 'stumbles' && dice.happens(0.5);
   await wait(line === 'stumbles' ? dice.between(50, 6000) : dice.between(5, 150));
   if (isLost && dice.happens(0.5)) return fail('SERVER_AWAY', 503);
   if (isLost || line === 'offline' || line === 'refuses') return fail('NETWORK_ERROR');
-  if (world.cursed.has(request.thing)) return fail('SERVER_ERROR', 500);
+  const curse = world.cursed.get(request.thing);
+  if (curse) return fail(curse === 500 ? 'SERVER_ERROR' : 'SERVER_AWAY', curse);
 
-  const arrival: Arrival = { ...request, time: Date.now() };
+  const arrival: Arrival = Object.assign(request, { time: Date.now() });
   world.arrivals.push(arrival);
   note(`  ✓ ${name}`);
   await wait(dice.between(5, 150));

@@ -28,8 +28,9 @@ interface Kept extends Save {
  * Makes the copy of a save that the device keeps. A form's files can't be kept, but the learner's text is
  * worth sending without them.
  */
-function keptOf({ thing, learner, time, isEnd, changes, request }: Save, tab?: string): Kept {
-  const kept: Kept = { thing, learner, time, isEnd, changes, request, tab };
+function keptOf(save: Save, tab?: string): Kept {
+  const { thing, learner, time, isEnd, isPoints, changes, request } = save;
+  const kept: Kept = { thing, learner, time, isEnd, isPoints, changes, request, tab };
   if (!(request.body instanceof FormData)) return kept;
   const words: Kept['words'] = [];
   request.body.forEach((value, name) => {
@@ -54,8 +55,9 @@ function takeOver(kept: Kept) {
     request.body = form;
   }
   const own = findUnsent().find(({ thing }) => thing === kept.thing);
-  if (!own) saves.add({ ...kept, request, next: 0, presses: [] });
-  else if (own.time < kept.time) Object.assign(own, { request, time: kept.time });
+  const compose = () => request;
+  if (!own) saves.add({ ...kept, request, compose, next: 0, presses: [] });
+  else if (own.time < kept.time) Object.assign(own, { request, compose, time: kept.time });
 }
 
 let isListed = false;

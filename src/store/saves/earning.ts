@@ -4,6 +4,7 @@ import type { ApiResponse } from '#/services/http/types';
 import { emit, listen } from '#/utils/event-bus';
 
 import { deliver } from './sending';
+import type { Save } from './unsent';
 
 const ANSWERED_LATE = 'EARNING_ANSWERED_LATE';
 
@@ -21,6 +22,7 @@ export const listenToLateEarnings = (hear: () => void) => listen(ANSWERED_LATE, 
 export function earning<Send extends (data: never) => Promise<ApiResponse>>(
   type: string,
   send: Send,
+  { isPoints }: Pick<Save, 'isPoints'> = {},
 ): Send {
   /**
    * The replies that came too late for the screen. They are kept for when it sends the same request again,
@@ -34,7 +36,7 @@ export function earning<Send extends (data: never) => Promise<ApiResponse>>(
     const known = late.get(key);
     late.delete(key);
     if (known) return known;
-    const save = { thing, isEnd: true, request: draft(() => send(data)) };
+    const save = { thing, isEnd: true, isPoints, compose: () => draft(() => send(data)) };
     return deliver(save, (reply) => {
       late.set(key, reply);
       emit(ANSWERED_LATE);

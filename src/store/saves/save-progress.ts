@@ -53,7 +53,7 @@ export const progressRequest = <Data>(
         const save = {
           ...options,
           thing: `${type} ${thing ?? JSON.stringify(data)}`,
-          request: draft(() => send(data as Data)),
+          compose: () => draft(() => send(data as Data)),
         };
         const reply = (yield call(deliver, save, hearLate)) as ApiResponse;
         if (!isSuccess(reply)) throw reply;

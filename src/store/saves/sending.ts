@@ -1,5 +1,5 @@
 import { GlobalVariable } from '#/services/global-variable';
-import { isUndecided, sendDraft, type Draft } from '#/services/http/client';
+import { isUndecided, sendDraft } from '#/services/http/client';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { reportProblem } from '#/services/problems';
 
@@ -10,13 +10,13 @@ import { store } from '../store';
 import { keepSaves } from './device-copy';
 import {
   findUnsent,
-  holdsUpEnds,
+  isOld,
   isTheirs,
   mustWaitFor,
   presentLearner,
   saves,
+  type Compose,
   type Press,
-  type Save,
   type Unsent,
 } from './unsent';
 import { untilConnected } from './until-connected';
@@ -33,6 +33,12 @@ const PATIENCE = 30_000;
 /** Milliseconds until a failed save is sent again if nobody waits for it. Older saves rest longer. */
 const REST = 5000;
 
+/**
+ * How many saves that nobody waits for are sent at once. On a slow line, more of them would all take too long,
+ * again and again.
+ */
+const AT_ONCE = 4;
+
 /** How long `sendUnsent` waits at most, in milliseconds. */
 const SHORT_PATIENCE = 3000;
 
@@ -46,13 +52,13 @@ function tell(save: Unsent, press: Press, failure: Failure) {
   press.isTold = true;
   // A save that has left this tab's outbox was given up when somebody signed in or out.
   if (!saves.has(save) || !isTheirs(save)) press.reject(SOMEBODY_ELSE);
-  else if (press.request !== save.request) press.reject(REPLACED);
+  else if (press.compose !== save.compose) press.reject(REPLACED);
   else press.reject({ ...failure, isSentLater: true });
 }
 
 /** Tells those whose request a newer one has replaced. One that is under way may still get an answer. */
 function rejectReplaced(save: Unsent) {
-  const isCurrent = ({ request }: Press) => request === save.request || request === save.sent;
+  const isCurrent = ({ compose }: Press) => compose === save.compose || compose === save.sent;
   for (const press of save.presses) if (!isCurrent(press)) press.reject(REPLACED);
   save.presses = save.presses.filter(isCurrent);
 }
@@ -61,24 +67,24 @@ function rejectReplaced(save: Unsent) {
 const report = (error: unknown) => error instanceof Error && reportProblem('answer', error);
 
 /** The server has accepted or refused a request. */
-function settle(save: Unsent, sent: Draft, answer: Promise<ApiResponse>) {
+function settle(save: Unsent, sent: Compose, answer: Promise<ApiResponse>) {
   // The road has waited three seconds for a press, but not for what is sent in the background.
   const isRoadStale = !isAwaited(save) || Date.now() - save.time > SHORT_PATIENCE;
-  if (save.request === sent) saves.delete(save);
+  if (save.compose === sent) saves.delete(save);
   // The server can be reached, so the other saves may get through, too.
   for (const other of findUnsent()) other.next = 0;
   for (const press of save.presses) {
-    if (press.request !== sent) continue;
+    if (press.compose !== sent) continue;
     if (!isTheirs(save)) press.reject(SOMEBODY_ELSE);
     else if (!press.isTold) press.resolve(answer);
-    else if (save.request === sent) answer.then(press.onLate).catch(report);
+    else if (save.compose === sent) answer.then(press.onLate).catch(report);
   }
-  save.presses = save.presses.filter(({ request }) => request !== sent);
+  save.presses = save.presses.filter(({ compose }) => compose !== sent);
   if (isRoadStale) store.dispatch(reloadRoad());
 }
 
 /** A try that began at `start` has failed. Tells those who pressed well before it, and plans the next one. */
-function rest(save: Unsent, sent: Draft, failure: Failure, start: number) {
+function rest(save: Unsent, sent: Compose, failure: Failure, start: number) {
   const tellEarlier = (failed: Unsent) =>
     failed.presses
       .filter(({ isTold, since }) => !isTold && since + HICCUP <= start)
@@ -87,26 +93,31 @@ function rest(save: Unsent, sent: Draft, failure: Failure, start: number) {
   rejectReplaced(save);
   tellEarlier(save);
   save.isFaulty = /^(SERVER|CLIENT)_ERROR$/.test(`${failure.problem}`) && !isAwaited(save);
-  const heldUp = findUnsent().filter((end) => mustWaitFor(end, save));
+  // It is no longer due, so an old one holds up nothing.
+  save.next = Infinity;
+  const heldUp = findUnsent().filter((other) => mustWaitFor(other, save));
   heldUp.forEach(tellEarlier);
-  const isUrgent = [save, ...heldUp].some(isAwaited);
-  const pause = isUrgent ? HICCUP : Math.max(REST, (Date.now() - save.time) / 4);
-  save.next = save.request === sent ? Date.now() + pause : 0;
+  const now = Date.now();
+  if (save.compose !== sent) save.next = 0;
+  else if ([save, ...heldUp].some(isAwaited)) save.next = now + HICCUP;
+  // Counted from the start of the try, because the phone may have slept since.
+  else save.next = Math.max(now + REST, start + (start - save.time) / 4);
 }
 
 async function attempt(save: Unsent) {
-  const { request, changes } = save;
+  const { compose, changes } = save;
   const start = Date.now();
-  save.sent = request;
-  const answer = (changes ? asChange(changes, sendDraft) : sendDraft)(request);
+  save.request = compose();
+  save.sent = compose;
+  const answer = (changes ? asChange(changes, sendDraft) : sendDraft)(save.request);
   const failure = await answer.then((reply) => (isSuccess(reply) ? undefined : reply), toFailure);
   save.sent = undefined;
 
   // A result that is refused right after the press is tried once more. The end of a lesson isn't, because
   // whoever waits for it can press again.
   const isDoubtful = !save.isEnd && save.presses.some(({ since }) => start < since + HICCUP);
-  if (failure && (isUndecided(failure) || isDoubtful)) rest(save, request, failure, start);
-  else settle(save, request, answer);
+  if (failure && (isUndecided(failure) || isDoubtful)) rest(save, compose, failure, start);
+  else settle(save, compose, answer);
   sendDue();
 }
 
@@ -117,9 +128,12 @@ let whenQuiet: (() => void)[] = [];
 /** Sends the saves that are due, and plans the next tries. Called after each change of the outbox. */
 function sendDue() {
   const unsent = findUnsent();
+  const isInBackground = (save: Unsent) => !isAwaited(save);
   for (const save of unsent) {
     const isDue = !save.sent && save.next <= Date.now();
-    if (isDue && !unsent.some((result) => mustWaitFor(save, result))) void attempt(save);
+    const isFull = unsent.filter(({ sent }) => sent).filter(isInBackground).length >= AT_ONCE;
+    if (!isDue || (isFull && isInBackground(save))) continue;
+    if (!unsent.some((earlier) => mustWaitFor(save, earlier))) void attempt(save);
   }
   clearTimeout(timer);
   const resting = unsent.filter(({ sent, next }) => !sent && next > Date.now());
@@ -135,7 +149,7 @@ function sendDue() {
 
 async function wake() {
   if (findUnsent().some(isAwaited)) return sendDue();
-  // In the background, all are sent together, so that they arrive in their order.
+  // In the background, all become due together, so that old results still go before the ends that need them.
   await untilConnected();
   return hurry();
 }
@@ -151,10 +165,15 @@ export function hurry() {
  * Puts a save into the outbox, in place of the older one for the same thing. Resolves with the server's
  * reply. If that comes after the promise has been rejected, `onLate` is called with it.
  */
-export async function deliver(given: Omit<Save, 'learner' | 'time'>, onLate: Press['onLate']) {
+export async function deliver(
+  given: Pick<Unsent, 'thing' | 'isEnd' | 'isPoints' | 'changes' | 'compose'>,
+  onLate: Press['onLate'],
+) {
   const since = Date.now();
+  const request = given.compose();
   const save: Unsent = findUnsent().find(({ thing }) => thing === given.thing) ?? {
     ...given,
+    request,
     learner: presentLearner(),
     token: GlobalVariable.accessToken,
     time: since,
@@ -163,18 +182,18 @@ export async function deliver(given: Omit<Save, 'learner' | 'time'>, onLate: Pre
   };
   saves.add(save);
   // If the same request is already waiting or under way, its answer counts for this press, too.
-  const isSame = (known?: Draft) => JSON.stringify(known) === JSON.stringify(given.request);
-  const request = [save.request, save.sent].find(isSame) ?? given.request;
-  Object.assign(save, { request, next: 0, isFaulty: false });
+  const isSame = (known?: Compose) => JSON.stringify(known?.()) === JSON.stringify(request);
+  const compose = [save.compose, save.sent].find(isSame) ?? given.compose;
+  Object.assign(save, { compose, request, next: 0, isFaulty: false });
   // A changed result keeps its place, so that an end that waits for it still does.
-  if (!holdsUpEnds(save)) save.time = since;
+  if (save.isEnd || isOld(save)) save.time = since;
   // Whoever was told of a failure has pressed again, so only the new press gets the answer.
   save.presses = save.presses.filter(({ isTold }) => !isTold);
   rejectReplaced(save);
 
   let patience: ReturnType<typeof setTimeout>;
   const answer = new Promise<ApiResponse>((resolve, reject) => {
-    const press: Press = { request, since, resolve, reject, onLate };
+    const press: Press = { compose, since, resolve, reject, onLate };
     patience = setTimeout(tell, PATIENCE, save, press, { problem: 'TIMEOUT_ERROR' });
     save.presses.push(press);
   });

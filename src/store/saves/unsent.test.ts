@@ -51,15 +51,19 @@ const mockServer = {
   /** Whether the next request fails, whatever the `status` of the others. */
   isStumbling: false,
   sent: [] as [step: number | string, token?: string][],
+  /** Whether each request went to a guest's address. */
+  open: [] as boolean[],
 };
 jest.mock('#/services/http/transport', () => {
   const tab = mockTabs.own;
   return {
-    async transmit({ body, headers }: Transmission) {
-      const { status, isSilent, sent } = mockServer;
+    async transmit({ body, headers, url }: Transmission) {
+      const { isSilent, open, sent } = mockServer;
+      const status = url.includes('/club/') ? 503 : mockServer.status;
       if (isSilent || !mockTabs.open.includes(tab)) await new Promise(() => {});
       const step = body instanceof FormData ? body.get('words') : JSON.parse(body!).step;
       sent.push([step, headers.Authorization]);
+      open.push(url.includes('/kivo-open/'));
       if (mockServer.delay) await new Promise((resolve) => setTimeout(resolve, mockServer.delay));
       if (mockServer.isStumbling) {
         mockServer.isStumbling = false;
@@ -107,6 +111,9 @@ async function startApp(learner: Learner, { isBeside = false } = {}) {
   const saveEnd = progressRequest('END', (data: { step: number }) => api.post('end', data), {
     isEnd: true,
   });
+  const saveGame = progressRequest('SAVE_GAME', (data: { step: number }) =>
+    api.club.post('club/result', data),
+  );
   const saveReport = progressRequest('SAVE_REPORT', (form: FormData) => api.post('issue', form));
   const set = (next: Learner) =>
     Object.assign(GlobalVariable, { accessToken: undefined, userId: undefined }, next);
@@ -123,6 +130,7 @@ async function startApp(learner: Learner, { isBeside = false } = {}) {
     save: (step: number, thing?: string, onSentLate?: () => void) =>
       store.dispatch(saveStep({ data: { step }, thing, onSentLate })),
     end: (step: number) => store.dispatch(saveEnd({ data: { step } })),
+    saveGame: (step: number) => store.dispatch(saveGame({ data: { step } })),
     report(words: string) {
       const form = new FormData();
       form.append('words', words);
@@ -145,7 +153,7 @@ async function startApp(learner: Learner, { isBeside = false } = {}) {
 }
 
 const answerWith = (status: number) =>
-  Object.assign(mockServer, { status, isSilent: false, delay: 0, sent: [] });
+  Object.assign(mockServer, { status, isSilent: false, delay: 0, sent: [], open: [] });
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -220,6 +228,55 @@ it("keeps a guest's saves for the account that they create, and sends them once"
     [1, 'an-2'],
     [2, 'an-2'],
   ]);
+});
+
+it('sends what a guest has earned to the address for accounts once they have signed up', async () => {
+  const app = await startApp(A_GUEST);
+  app.save(1);
+  await pass(2000);
+  app.signUp(AN);
+  await pass(2000);
+  expect(mockServer.open).toEqual([true, true, false]);
+});
+
+it('sends a save again after the phone has slept for 50 minutes during a try', async () => {
+  const app = await startApp(AN);
+  app.save(1);
+  await pass(9 * 60_000);
+  mockServer.delay = 10_000;
+  void app.sendUnsent();
+  await pass(5000);
+  jest.setSystemTime(Date.now() + 50 * 60_000);
+  await pass(5000);
+  answerWith(200);
+  await pass(30_000);
+  expect(mockServer.sent).toEqual([[1, 'an-1']]);
+});
+
+it('sends only four saves at once that nobody waits for', async () => {
+  const app = await startApp(AN);
+  for (let step = 1; step <= 10; step += 1) app.save(step);
+  await pass(4000);
+  answerWith(200);
+  mockServer.delay = 1000;
+  const counts: number[] = [];
+  void app.sendUnsent();
+  for (let second = 1; second <= 3; second += 1) {
+    await pass(999);
+    counts.push(mockServer.sent.length);
+    await pass(1);
+  }
+  expect(counts).toEqual([4, 8, 10]);
+});
+
+it("doesn't let a result of the club hold up the end of a lesson", async () => {
+  answerWith(200);
+  const app = await startApp(AN);
+  app.saveGame(1);
+  await pass(10);
+  app.end(2);
+  await pass(10);
+  expect(mockServer.sent.map(([step]) => step)).toContain(2);
 });
 
 it.each([

@@ -16,15 +16,24 @@ export interface Save {
    * these go first.
    */
   isEnd?: boolean;
+  /** Set for the points of a lesson. The server credits them only once the lesson has ended. */
+  isPoints?: boolean;
   /** The subject that the save changes, as in `asChange`. */
   changes?: string;
+  /** The request, as it was last formed. */
   request: Draft;
 }
 
+/**
+ * Forms the request of a save. Each try does so anew, because a guest who has signed up since needs another
+ * request: to another address, for example.
+ */
+export type Compose = () => Draft;
+
 /** Somebody who has pressed for a save, and waits for the server's answer. */
 export interface Press {
-  /** The request that was pressed for. */
-  request: Draft;
+  /** Forms what was pressed for. */
+  compose: Compose;
   /** When the learner pressed, in milliseconds. */
   since: number;
   /** Whether `reject` has been called. */
@@ -42,11 +51,12 @@ export interface Unsent extends Save {
    * device.
    */
   token?: string;
-  /** The request that is under way. A newer press may have changed `request` since. */
-  sent?: Draft;
+  compose: Compose;
+  /** What is under way. A newer press may have changed `compose` since. */
+  sent?: Compose;
   /** When to try next, in milliseconds. */
   next: number;
-  /** Whether the server fails on this save, and nobody waits for it. It then holds up no end. */
+  /** Whether the server fails on this save, and nobody waits for it. It then holds up no other. */
   isFaulty?: boolean;
   presses: Press[];
 }
@@ -86,18 +96,26 @@ export const findUnsent = () =>
 export const hasUnsent = () => findUnsent().length > 0;
 
 /**
- * Milliseconds for which the end of a lesson waits for a result that can't be sent. A result that never gets
- * through must not hold up the end for good.
+ * The age in milliseconds from which a save holds up others only while it is due or under way. So it still
+ * goes first when the line is back, but one that never gets through doesn't hold them up for good.
  */
-const HELD_UP = 5 * 60 * 1000;
+const OLD = 5 * 60 * 1000;
 
-export const holdsUpEnds = ({ isEnd, isFaulty, request, time }: Unsent) =>
-  // Reports are forms, and have nothing to do with a lesson.
-  !isEnd && !isFaulty && !(request.body instanceof FormData) && Date.now() - time < HELD_UP;
+export const isOld = ({ time }: Unsent) => Date.now() - time >= OLD;
 
-/** Whether a save is the end of a lesson, and has to wait for this earlier result. */
-export const mustWaitFor = (save: Unsent, result: Unsent) =>
-  save.isEnd && result.time <= save.time && holdsUpEnds(result);
+function holdsUpOthers(save: Unsent) {
+  const { isFaulty, next, request, sent } = save;
+  // Reports, which are forms, and the club have nothing to do with lessons.
+  if (isFaulty || request.call.isClub || request.body instanceof FormData) return false;
+  return !isOld(save) || !!sent || next <= Date.now();
+}
+
+/** Results come first, then the ends of lessons, then points. */
+const rankOf = ({ isEnd, isPoints }: Save) => Number(!!isEnd) + Number(!!isPoints);
+
+/** Whether a save has to wait for this earlier one. */
+export const mustWaitFor = (save: Unsent, earlier: Unsent) =>
+  rankOf(earlier) < rankOf(save) && earlier.time <= save.time && holdsUpOthers(earlier);
 
 /** Hands a guest's unsent saves over to the account that they have just created. */
 export function handOverTo(token: string) {

@@ -24,7 +24,10 @@ export function watchLearner() {
     const learner = presentLearner();
     if (learner === last) return;
     last = learner;
-    for (const save of saves) if (isTheirs(save)) save.learner = learner;
+    // The device keeps the requests of a guest who has signed up in the form for their account.
+    for (const save of [...saves].filter(isTheirs)) {
+      Object.assign(save, { learner, request: save.compose() });
+    }
     takeAndSend();
   }
   look();

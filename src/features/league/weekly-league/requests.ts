@@ -28,6 +28,7 @@ export const requestLearnBroadResultLearn = request('REQUEST_LEARNBROAD_RESULT_L
     'SAVE_POINTS',
     (data: { activity: string; activity_turn_play?: Id; lesson_id?: Id; conversation_id?: Id }) =>
       api.get<LearnResult | undefined>('/leaderboard/learn_result', { ...data, ...guestDevice() }),
+    { isPoints: true },
   ),
   shape: (v) => v.optional(v.object({ leaderboard: groups(v) })),
 });
