@@ -68,6 +68,15 @@ it('gives out the roles in a room in order of arrival, and tells everybody there
   ]);
 });
 
+it('keeps a learner in the room whose older connection asks to join again, and then closes', async () => {
+  const { enter, census, lan } = openRooms();
+  const older = enter(lan, 'room-1');
+  enter(lan, 'room-1');
+  older.say('/v2/room-1/join');
+  older.leave();
+  expect((await census())[0]!.participants).toHaveLength(1);
+});
+
 it('keeps each room from a search for a minute after it was last left', () => {
   jest.useFakeTimers();
   const { club, lan, minh, hoa } = openClub();

@@ -211,6 +211,9 @@ export const rooms: Destinations = {
     const { id } = peer.learner;
     const room = club.rooms.find(({ name }) => name === params.room && name === peer.room);
     if (!room || isKeptFrom(room, id)) return;
+    // On a slow line, this message may arrive after the learner has opened a newer connection.
+    const isOwn = (each: Peer) => each.learner.id === id && each.room === room.name;
+    if ([...club.peers].findLast(isOwn) !== peer) return;
     // A learner who reconnects gets their own seat back, and continues to play.
     const own = room.seats.find((seat) => seat.id === id);
     const others = room.seats.filter((seat) => seat.id !== id);

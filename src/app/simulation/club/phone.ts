@@ -3,11 +3,13 @@ import type * as Game from '#/features/club/club-game/open-game';
 
 import { ACTIVITIES } from '../../../../server/features/club/club-base/activities';
 import { note, world } from '../world';
-import { learnerNamed, requestOf } from './server';
+import { learnerNamed, requestOf, type Line } from './server';
 import { clientFor } from './stomp-client';
 
 // Packages are loaded only once, because that takes long. Each phone loads only our own files.
 const toolkit: unknown = jest.requireActual('@reduxjs/toolkit');
+
+const FINE: Line = { isOffline: false, isWeak: false, stalledUntil: 0 };
 
 /**
  * A learner's phone. It has its own copy of the app's code for club rooms, because the app keeps its
@@ -15,13 +17,13 @@ const toolkit: unknown = jest.requireActual('@reduxjs/toolkit');
  */
 export function openPhone(name: string) {
   const clients = new Set<{ cut(): void }>();
-  let isOffline = false;
+  const line: Line = { ...FINE };
   let tellNetwork: (state: { isConnected: boolean }) => void = () => {};
 
   const netInfo = {
     addEventListener(tell: typeof tellNetwork) {
       tellNetwork = tell;
-      tell({ isConnected: !isOffline });
+      tell({ isConnected: !line.isOffline });
       return () => {
         if (tellNetwork === tell) tellNetwork = () => {};
       };
@@ -32,7 +34,7 @@ export function openPhone(name: string) {
   const mocks = {
     '@react-native-community/netinfo': netInfo,
     '@reduxjs/toolkit': toolkit,
-    '@stomp/stompjs': { Client: clientFor(name, () => isOffline, clients) },
+    '@stomp/stompjs': { Client: clientFor(name, line, clients) },
     'sockjs-client': function Socket(
       address: string,
       _: undefined,
@@ -57,7 +59,7 @@ export function openPhone(name: string) {
     '#/platform/long-absence': { onLongAbsence: () => () => {} },
     '#/services/club-env': { clubEnv: { globalVariant: { API_URL: 'https://club.test' } } },
     '#/services/global-variable': { GlobalVariable: { deviceId: `${name}-` } },
-    '#/store/ask': { ask: requestOf(name, () => isOffline) },
+    '#/store/ask': { ask: requestOf(name, line) },
     '#/store/store': {
       store: { dispatch() {}, getState: () => ({ club: { activities: ACTIVITIES } }) },
     },
@@ -77,27 +79,28 @@ export function openPhone(name: string) {
     name,
     /** The learner's id in the club. */
     id: () => learnerNamed(name).id,
-    isOffline: () => isOffline,
+    isOffline: () => line.isOffline,
 
     /** Forgets the lines of the last story. */
     reset() {
-      isOffline = false;
+      Object.assign(line, FINE);
       clients.clear();
     },
 
     /** Loses the line for a while. The phone may know at once that it is offline, or notice it later. */
     goOffline() {
-      if (isOffline) return;
+      if (line.isOffline) return;
       const { happens, between, pick } = world.lineDice;
       const short = pick(between(0, 3000), between(0, 30_000));
       const time = happens(0.1) ? between(60_000, 130_000) : short;
       note(`${name} loses the line for ${(time / 1000).toFixed(2)} seconds`);
-      isOffline = true;
+      line.isOffline = true;
       for (const client of clients) client.cut();
       if (happens(0.5)) tellNetwork({ isConnected: false });
       setTimeout(() => {
         note(`${name} has a line again`);
-        isOffline = false;
+        line.isOffline = false;
+        line.isWeak = happens(0.5);
         tellNetwork({ isConnected: true });
       }, time);
     },

@@ -34,15 +34,27 @@ export function openClub(names: readonly string[]) {
 
 export const learnerNamed = (name: string) => club.learners.byToken(name)!;
 
+/** A phone's line. */
+export interface Line {
+  isOffline: boolean;
+  /** Whether the line will stall as soon as the app has connected. */
+  isWeak: boolean;
+  /** Until when the line holds back all messages, in both directions. None of them is lost. */
+  stalledUntil: number;
+}
+
 /**
  * Makes a way for messages in one direction. They are delayed at random, but keep their order. Those that
  * arrive while `isOpen` returns false are lost.
  */
-export function makeWay(isOpen = () => true) {
+export function makeWay(line: Line, isOpen = () => true) {
   let latest = 0;
   return (arrive: () => void) => {
     const { between, pick } = world.lineDice;
-    latest = Math.max(latest, Date.now() + pick(between(5, 100), between(5, 1000)));
+    const isStalled = line.stalledUntil > Date.now();
+    // After a stall, each connection takes a while of its own until it goes on.
+    const start = isStalled ? line.stalledUntil + between(0, 5000) : Date.now();
+    latest = Math.max(latest, start + pick(between(5, 100), between(5, 1000)));
     underway += 1;
     setTimeout(() => {
       underway -= 1;
@@ -59,12 +71,12 @@ const replies = {
     roomWith(club, learnerNamed(name).id, room_name)?.game?.deck() ?? {},
 };
 
-export const requestOf = (name: string, isOffline: () => boolean) =>
+export const requestOf = (name: string, line: Line) =>
   function ask(request: keyof typeof replies, data: never) {
-    const way = makeWay();
+    const way = makeWay(line);
     return new Promise((resolve, reject) => {
       way(() => {
-        if (isOffline()) {
+        if (line.isOffline) {
           reject(new Error('The phone is offline.'));
           return;
         }

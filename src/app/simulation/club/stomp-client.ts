@@ -2,7 +2,7 @@ import { readPass } from '../../../../server/core/passes';
 import { leave, mayHear, take } from '../../../../server/features/club/club-base/addresses';
 import type { Peer } from '../../../../server/features/club/club-base/club';
 import { complain, note, world } from '../world';
-import { club, learnerNamed, makeWay } from './server';
+import { club, learnerNamed, makeWay, type Line } from './server';
 
 interface Settings {
   webSocketFactory: () => { address: string; session: string };
@@ -16,14 +16,14 @@ type Hear = (message: { body: string }) => void;
  * Makes the class that takes the place of the STOMP client on a learner's phone. It also does the work of the
  * server's broker, without frames and sockets.
  */
-export const clientFor = (name: string, isOffline: () => boolean, open: Set<{ cut(): void }>) =>
+export const clientFor = (name: string, line: Line, open: Set<{ cut(): void }>) =>
   class Client {
     connected = false;
     private isClosed = false;
     /** Whether the line is cut. All messages are lost then. */
-    private isCut = isOffline();
-    private readonly up = makeWay(() => !this.isCut);
-    private readonly down = makeWay(() => !this.isCut && !this.isClosed);
+    private isCut = line.isOffline;
+    private readonly up = makeWay(line, () => !this.isCut);
+    private readonly down = makeWay(line, () => !this.isCut && !this.isClosed);
     /** What the phone listens to, and the topics as the server knows them, by subscription. */
     private readonly listeners = new Map<number, Hear>();
     private readonly topics = new Map<number, string>();
@@ -48,9 +48,19 @@ export const clientFor = (name: string, isOffline: () => boolean, open: Set<{ cu
         club.peers.add(this.peer);
         this.down(() => {
           this.connected = true;
+          // A stall holds back what the app sends now, or only the reply to it.
+          if (world.lineDice.happens(0.3)) this.stallIfWeak();
           this.settings.onConnect();
+          this.stallIfWeak();
         });
       });
+    }
+
+    private stallIfWeak() {
+      if (!line.isWeak) return;
+      const time = world.lineDice.between(15_000, 30_000);
+      note(`${name}'s line stalls for ${(time / 1000).toFixed(2)} seconds`);
+      Object.assign(line, { isWeak: false, stalledUntil: Date.now() + time });
     }
 
     private deliver(topic: string, body: string) {

@@ -75,7 +75,7 @@ export interface RoomInfo {
   /** Absent or empty until the first player has chosen an activity. */
   activity?: ClubActivity | '';
   users?: ClubRoomUser[];
-  /** When the game began. Present only while a game is on. */
+  /** When the game began. Absent before the first game, but perhaps still there after it. */
   start_at?: string;
   learn_data?: object[];
   current_learn_index?: number;

@@ -126,8 +126,11 @@ function comeBack(turn: Turn, info: Peopled) {
     endStay(turn, PLAYER_LEFT);
     return;
   }
+  // `start_at` may still be that of an earlier game.
+  const wasInGame = !!(room.phase || room.meeting);
+  const isOn = !!info.start_at && (wasInGame || info.start_at !== room.info.start_at);
   const isOver = !info.start_at && isSameGame(room, info);
-  if (info.start_at || isOver) {
+  if (isOn || isOver) {
     const { role } = room;
     takeRecord(room, info);
     // When the players swap roles, one word is passed over without an answer. The device can't tell which

@@ -360,6 +360,16 @@ describe('after the connection was lost', () => {
     expect(stay.done()).toMatchObject([{}, /^data /, 'time/guessing_word']);
   });
 
+  it("doesn't go back to a game that was over before, even if the room still says when it began", () => {
+    const stay = playing(1);
+    const left = { ...BEGUN, users: [lan] };
+    stay.hear('exit', left);
+    lose(stay);
+    stay.hear('join', left);
+    expect(stay.room.meeting).toBeUndefined();
+    expect(stay.done()).toEqual([]);
+  });
+
   it('ends a game that the room has ended, so that the two can play again', () => {
     const stay = playing(1);
     lose(stay);

@@ -176,6 +176,9 @@ export const BEFORE_GAME = {
 export function enterGame({ roomInfo, userInfo }: Entry, now: number): Room {
   const { role, club_user_id, is_turn_off_mic = false } = userInfo;
   const isWatching = !isPlayer(role);
+  // A player who enters again soon after losing the connection gets back into the game. A newcomer may also
+  // see `start_at`, from a game before their time, but has no `turn_play`.
+  const isBack = !isWatching && !!roomInfo.start_at && userInfo.turn_play !== undefined;
   return {
     ...BEFORE_GAME,
     me: club_user_id,
@@ -187,9 +190,8 @@ export function enterGame({ roomInfo, userInfo }: Entry, now: number): Room {
     hasPlayed: false,
     isLoading: isWatching,
     isBehind: isWatching,
-    meeting: isWatching ? 'connecting' : undefined,
+    meeting: isWatching || isBack ? 'connecting' : undefined,
     isMicOn: !is_turn_off_mic,
-    // A player who enters again soon after losing the connection gets back into the game.
-    isAway: !isWatching && !!roomInfo.start_at,
+    isAway: isBack,
   };
 }

@@ -102,6 +102,13 @@ it('takes a player who enters again in the middle of a game back into it', async
   expect(said().map(([to]) => to)).toEqual(['room-1/data', 'room-1/time/guessing_word']);
 });
 
+it('lets a newcomer wait for a game, even if the room still says when the last one began', () => {
+  const newcomer = user(2, 'owner2');
+  const { result } = enter({ ...BEGUN, users: [lan, newcomer] }, newcomer);
+  expect(result.current.room).toMatchObject({ meeting: undefined, isAway: false });
+  expect(said()).toEqual([]);
+});
+
 it('saves each answer and the whole game', async () => {
   jest.mocked(NetInfo.fetch).mockResolvedValueOnce({ details: { ipAddress: '10.0.0.7' } } as never);
   enter(CHOSEN);

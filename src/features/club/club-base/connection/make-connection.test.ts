@@ -121,6 +121,25 @@ it('ends up with one connection, however often it was opened while the server wa
   await until(() => !lines().length);
 });
 
+it('ignores messages that arrive over a connection after it was replaced', async () => {
+  const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
+  const heard: unknown[] = [];
+  line.subscribe(`/ovtopic-stream/${TOPIC}`, (message) => heard.push(message));
+  line.open(pass);
+  await until(() => lines().some(({ hears }) => hears(TOPIC)));
+  const [first] = lines();
+  line.close();
+  line.open(pass);
+  tell({ nickname: 'Mai' });
+  await until(() => lines().some((each) => each !== first && each.hears(TOPIC)));
+  tell({ nickname: 'Hoa' });
+  await until(() => heard.length > 0);
+  await pause();
+  expect(heard).toEqual([{ nickname: 'Hoa' }]);
+  line.close();
+  await until(() => !lines().length);
+});
+
 it('disconnects as soon as the device loses its network, but not if it never had one', async () => {
   const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
   const onLost = jest.fn();

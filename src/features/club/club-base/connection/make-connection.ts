@@ -58,7 +58,10 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
   let stopWatching = () => {};
 
   function join(topic: Topic, address: string) {
-    topic.subscription = client?.subscribe(address, ({ body }) => {
+    const joined = client;
+    topic.subscription = joined?.subscribe(address, ({ body }) => {
+      // On a slow line, messages still arrive after their connection was replaced.
+      if (client !== joined) return;
       const said = read(body) as [never, boolean?];
       // A copy, so that a listener that is added in this loop only gets later messages.
       const listeners = [...topic.listeners];

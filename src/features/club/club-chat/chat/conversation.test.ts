@@ -64,6 +64,16 @@ it.each<[string, ConversationEvent[], string]>([
     'g f e d c! b a',
   ],
   [
+    'a message that counted as failed, but is in an older page',
+    [sent('c3!'), reconnected, newest, page('g7 f6', '2'), older, page('e5 d4 c3 a1')],
+    'g f e d c a',
+  ],
+  [
+    'older messages from somebody whose clock is wrong',
+    [page('f7 e9', '2'), older, page('d1 c6 b9 a5')],
+    'f e d c b a',
+  ],
+  [
     'messages that arrived before the connection was lost',
     [page('a'), sent('b'), sent('c'), { type: 'delivered', id: 'c' }, reconnected, page('c x=b a')],
     'c x a',

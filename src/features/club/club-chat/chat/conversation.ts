@@ -52,15 +52,19 @@ const find = (messages: readonly ChatMessage[], id: Id) =>
 const timeOf = ({ created_at = '' }: ChatMessage) => readTime(created_at).getTime();
 
 /**
- * Adds a page of older messages. If a message is in both lists, the server's version counts, because it also
- * knows which message is the first of a day. Messages at the end that couldn't be sent may be older than
- * some of the page, so they are sorted in by their times.
+ * Adds a page of older messages, in the server's order. Messages at the end that couldn't be sent may be
+ * older than some of the page, so they are sorted in by their times.
  */
 function addOlder(messages: readonly ChatMessage[], page: readonly ChatMessage[]) {
-  const known = messages.map((message) => find(page, message.id) ?? message);
-  const end = known.findLastIndex(({ isError }) => !isError) + 1;
-  const older = [...known.slice(end), ...page.filter(({ id }) => !find(messages, id))];
-  return [...known.slice(0, end), ...older.sort((a, b) => timeOf(b) - timeOf(a))];
+  const others = messages.filter(({ id }) => !find(page, id));
+  const end = others.findLastIndex(({ isError }) => !isError) + 1;
+  const older = [...page];
+  let place = 0;
+  for (const unsent of others.slice(end)) {
+    while (place < older.length && timeOf(older[place]!) > timeOf(unsent)) place++;
+    older.splice(place++, 0, unsent);
+  }
+  return [...others.slice(0, end), ...older];
 }
 
 /**
