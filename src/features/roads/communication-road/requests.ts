@@ -88,6 +88,6 @@ export const requestSearchTopic = request('REQUEST_SEARCH_TOPIC', {
       keyword: encodeSpecialCharacter(plainText(data.keyword)),
       ...device(),
     }),
-  shape: (v) => v.object({ topics: topics(v), categories: records(v) }),
+  shape: (v) => v.optional(v.object({ topics: topics(v), categories: records(v) })),
   afterPause: true,
 });

@@ -35,7 +35,7 @@ function ListRerezOzaScreen({ isFromLearnfeed }: { isFromLearnfeed?: boolean }) 
   const [{ id, name }, setCategory] = useState(ALL);
   const pages = usePages(getListVideoTopic, {
     ...dubPages,
-    onLoaded: (reply, page) => page === 1 && setFirstReply(reply),
+    onLoaded: (reply, page) => page === 1 && setFirstReply(reply ?? {}),
   });
   const shownPages = useFirstLook(pages, true);
 

@@ -4,9 +4,12 @@ import { Provider } from 'react-redux';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { updateSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
+import { serve } from '#/services/http/fake-server';
 import { navigate } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 import type { RequestPayload } from '#/store/answer';
+import { flagSlices } from '#/store/flags';
+import { startStore, store } from '#/store/store';
 
 import { requestSearchTopic, type TopicSearch, type TopicSearchReply } from '../requests';
 import SearchLearfeedScreen from './SearchLearfeedScreen';
@@ -14,6 +17,7 @@ import SearchLearfeedScreen from './SearchLearfeedScreen';
 jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
 }));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/services/navigation', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 jest.mock('#/services/tracking');
 jest.mock('#/components/toasts/toast-facade');
@@ -68,6 +72,20 @@ it('reports a failed search as a failure, not as an empty result', () => {
   type('trà đá');
   find([]);
   screen.getByText('Không có tình huống');
+  expect(told('no_result')).toBe(1);
+});
+
+it('shows an empty result if the reply has no data', async () => {
+  startStore([{ slices: flagSlices }]);
+  serve();
+  render(
+    <Provider store={store}>
+      <SearchLearfeedScreen />
+    </Provider>,
+  );
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  screen.getByText('Không có tình huống');
+  expect(showError).not.toHaveBeenCalled();
   expect(told('no_result')).toBe(1);
 });
 

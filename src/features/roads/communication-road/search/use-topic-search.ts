@@ -28,7 +28,7 @@ export function useTopicSearch(keyword: string, category?: string) {
     idOf: ({ id }) => id,
     onLoaded(reply) {
       setCategories(reply?.categories ?? []);
-      if (!reply.topics?.length) trackNoResult();
+      if (!reply?.topics?.length) trackNoResult();
     },
     onFail: ({ message }) => showError({ title: message }),
   });
