@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { numberInWords } from './numbers';
 import { toScore } from './score';
-import { soundsOf, wordsOf } from './spelling';
+import { shareOf, soundsOf, wordsOf } from './spelling';
 
 it.each([
   ['knife', 'N AY F', 'kn:n i:aɪ fe:f'],
@@ -34,6 +34,14 @@ it.each([
 it('hears the same words, however a text is written', () => {
   const written = ' “I’m at\u00a0the  well\u2011known cafe\u0301…” ';
   expect(wordsOf(written)).toEqual(["I'm", 'at', 'the', 'well-known', 'café']);
+});
+
+it.each([
+  ['send me an email', 1],
+  ['send me an e mail', 1],
+  ['send me mail', 3 / 5],
+])('finds "Send me an e-mail." in "%s" to the share of %p', (text, share) => {
+  expect(shareOf('Send me an e-mail.', text)).toBe(share);
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import { asTyped, plainText, wordsSaid } from '../../src/utils/texts';
+import { asTyped, plainText, wordsSaid, wordsToHear } from '../../src/utils/texts';
 import { numberInWords } from './numbers';
 import { isVowel } from './sounds';
 
@@ -44,9 +44,9 @@ export const textKey = (text: string) => wordsSaid(text).join(' ') || text.trim(
 
 /** The share of a sentence's words that are in a text, from 0 to 1. */
 export function shareOf(sentence: string, text: string) {
-  const said = new Set(wordsSaid(text));
-  const words = wordsSaid(sentence);
-  return words.filter((word) => said.has(word)).length / words.length;
+  const said = wordsSaid(text);
+  const words = wordsToHear(sentence, said);
+  return words.filter((word) => said.includes(word)).length / words.length;
 }
 
 export const sentencesIn = (text: string) =>

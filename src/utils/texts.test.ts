@@ -44,6 +44,8 @@ describe('what counts as the same text', () => {
     ['At 5 p.m., Mr. Brown', 'at 5pm mr brown', ['said']],
     ['Mr. & Mrs. Lee have Ph.D.s', 'mr and mrs lee have phds', ['said']],
     ['1,000 people', '1000 people', ['said']],
+    ['$1.234,5 or 1,5', '1,234.5 or 1.5', ['said']],
+    ['On 12.5.2024, pages 1,2,3', 'on 12/5/2024 pages 1 2 3', ['said']],
     ['Yes.I do:now', 'yes i do now', ['said']],
     ["'Rock 'n' roll' - the students' song", 'rock n roll the students song', ['said']],
     ['5', '15', []],

@@ -51,18 +51,48 @@ export const asTyped = (text?: string) =>
     .toLowerCase()
     .replaceAll('đ', 'd');
 
-/** A number such as "1,000.5", an abbreviation such as "p.m" or "Ph.D", or a word such as "don't". */
-const SAID =
-  /\d+(?:,\d{3})*(?:\.\d+)?|(?:ph|\p{L})(?:\.\p{L})+(?!\p{L})|[\p{L}\p{N}]+(?:'[\p{L}\p{N}]+)*/gu;
+/**
+ * Writes numbers such as "7:30" and "1,000.5" as they are heard: "7 30" and "1000.5". Vietnamese editors write
+ * "." where English has ",", and the other way round, so both mean the same. They separate thousands before
+ * three digits, and are a decimal point before one. Neither ":00" nor the first "0" of "07:30" is heard.
+ */
+function digitsSaid(written: string) {
+  // Only telephone numbers begin like "090".
+  if (/^0\d\d/.test(written)) return written.replace(/\D/g, '');
+  const number = written
+    .replace(/[.,](\d{3})(?!\d)/g, '$1')
+    .replace(/^0(\d[.,:]\d\d)$/, '$1')
+    .replace(/^(\d+)[.,:]00$/, '$1');
+  return /^\d+[.,]\d$/.test(number) ? number.replace(',', '.') : number.replace(/\D/g, ' ');
+}
+
+/** A number such as "3.5", an abbreviation such as "p.m" or "Ph.D", or a word such as "don't". */
+const SAID = /\d+(?:\.\d)?|(?:ph|\p{L})(?:\.\p{L})+(?!\p{L})|[\p{L}\p{N}]+(?:'[\p{L}\p{N}]+)*/gu;
 
 /**
  * The words that are heard when a text is read aloud. "A well-known café!" has four. The dots of "p.m." and
  * the comma of "1,000" aren't heard.
  */
 export const wordsSaid = (text?: string) =>
-  (asTyped(text).replaceAll('&', ' and ').match(SAID) ?? []).map((word) =>
-    word.replace(/(\p{L})\.|,/gu, '$1'),
-  );
+  (
+    asTyped(text)
+      .replaceAll('&', ' and ')
+      .replace(/\d+(?:[.,:]\d+)+/g, digitsSaid)
+      .match(SAID) ?? []
+  ).map((word) => word.replace(/(\p{L})\./gu, '$1'));
+
+/**
+ * The words of a sentence, to be looked for among those that were heard. For "e-mail", speech recognition may
+ * write "email". Then this is one word, otherwise it's two.
+ */
+export const wordsToHear = (sentence: string, heard: readonly string[]) =>
+  plainText(sentence)
+    .split(' ')
+    .flatMap((text) => {
+      const words = wordsSaid(text);
+      const whole = words.join('');
+      return heard.includes(whole) ? whole : words;
+    });
 
 /**
  * Replaces every occurrence of a text. Both texts are taken literally: patterns and "$&" have no special

@@ -1,4 +1,4 @@
-import { plainText, wordsSaid } from '#/utils/texts';
+import { escapePattern, plainText, wordsSaid } from '#/utils/texts';
 
 /**
  * Maps the spellings that the speech recognition uses to the words of the sentence, such as { 2: "two" }.
@@ -37,24 +37,36 @@ export function takeOutLineBreaks(sentence?: string) {
   return { listText, specialWordsObject };
 }
 
-/** The words of a text, each with a space on both sides, so that only whole words are found among them. */
-const spaced = (text: string) =>
-  wordsSaid(text)
-    .map((word) => ` ${word} `)
-    .join('');
+const said = (text: string) => wordsSaid(text).join(' ');
+
+/** Finds the first place where exactly the words of a key were heard. */
+const firstWhole = (key: string) => new RegExp(` ${escapePattern(said(key))}(?= )`);
 
 /**
- * Returns the words that were heard. The first occurrence of each key of `wordMapping` is replaced by its
- * value. Each entry is applied to the result of the previous one.
+ * Finds all places where the words of a key were heard, also in words with an apostrophe: "Ana" in "Ana's",
+ * "'s" in "what's", and "n't" in "don't".
  */
-export function spokenWords(textsSpoken = '', wordMapping: WordMapping = {}) {
-  let spoken = spaced(textsSpoken);
+function everywhere(key: string) {
+  const start = key.includes("'") ? ' ?' : ' ';
+  const sign = key.startsWith("'") ? "'" : '';
+  return new RegExp(`${start}${sign}${escapePattern(said(key))}(?=[ '])`, 'g');
+}
+
+/**
+ * Returns the words that were heard. Each key of `wordMapping` is replaced by its value at the places that
+ * `placesOf` finds. Each entry is applied to the result of the previous one.
+ */
+export function spokenWords(
+  textsSpoken = '',
+  wordMapping: WordMapping = {},
+  placesOf: (key: string) => RegExp = firstWhole,
+) {
+  let spoken = ` ${said(textsSpoken)} `;
   for (const [key, value] of Object.entries(wordMapping)) {
-    const words = spaced(key);
     const sign = plainText(key);
-    if (words) spoken = spoken.replace(words, () => spaced(String(value)));
+    if (said(key)) spoken = spoken.replace(placesOf(sign), () => ` ${said(String(value))}`);
     // A sign such as "%" isn't a word, so only the text contains it.
-    else if (sign && textsSpoken.includes(sign)) spoken += spaced(String(value));
+    else if (sign && textsSpoken.includes(sign)) spoken += `${said(String(value))} `;
   }
   return wordsOf(spoken);
 }
@@ -69,16 +81,20 @@ export type Mark = boolean | undefined;
 export function markWords(
   listText: readonly string[],
   textsSpoken?: string,
-  wordMapping?: WordMapping,
+  wordMapping: WordMapping = {},
 ): Mark[] {
-  // With { to: "two" }, a "to" that was heard may be either word of "I want to buy two".
-  const heard = [...wordsSaid(textsSpoken), ...spokenWords(textsSpoken, wordMapping)];
-  const isHeard = (word: string) => heard.includes(word);
+  // With { by: "buy", buy: "by" }, a "by" that was heard may be either word of "We buy it by the sea". So
+  // the entries count alone as well as together.
+  const alone = Object.entries(wordMapping).map(([key, value]) => ({ [key]: value }));
+  const heard = [{}, wordMapping, ...alone].map((entries) =>
+    spokenWords(textsSpoken, entries, everywhere).join(' '),
+  );
   return listText.map((text) => {
-    const words = wordsSaid(text);
-    if (words.length === 0) return undefined;
-    // For "e-mail", speech recognition may write "email".
-    return words.every(isHeard) || isHeard(words.join(''));
+    const letters = [...wordsSaid(text).join('')];
+    if (letters.length === 0) return undefined;
+    // Speech recognition may write "email" for "e-mail", and "090 123 4567" for "0901234567".
+    const word = new RegExp(`(^| )${letters.map(escapePattern).join(' ?')}( |$)`);
+    return heard.some((words) => word.test(words));
   });
 }
 

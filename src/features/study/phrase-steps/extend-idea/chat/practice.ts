@@ -1,4 +1,4 @@
-import { wordsSaid } from '#/utils/texts';
+import { wordsToHear } from '#/utils/texts';
 
 /** The states of an answer bubble. They decide what it shows. */
 export const STEP = {
@@ -90,7 +90,7 @@ function countMatches(sentence: readonly string[], spoken: readonly string[]) {
  */
 export function scoreAnswer(entries: readonly PracticeEntry[], spoken: readonly string[]) {
   const sentences = entries.map(({ segments }) =>
-    wordsSaid(segments.map(({ text }) => text).join('')),
+    wordsToHear(segments.map(({ text }) => text).join(''), spoken),
   );
   const words = sentences.flat().length;
   const matches = sentences.reduce((sum, sentence) => sum + countMatches(sentence, spoken), 0);
