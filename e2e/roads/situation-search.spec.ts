@@ -15,7 +15,10 @@ test.beforeEach(async ({ page, server, signIn }) => {
   await expect(field(page)).toBeFocused();
 });
 
-test('the learner finds a situation, and the road opens there', async ({ page, server }) => {
+test('the learner finds a situation, and the road opens there, until they open a lesson', async ({
+  page,
+  server,
+}) => {
   await page.keyboard.type('khach', { delay: 60 });
   const hotel = page.getByRole('button', { name: 'Nhận phòng khách sạn' });
   await hotel.click();
@@ -25,6 +28,15 @@ test('the learner finds a situation, and the road opens there', async ({ page, s
   await expect(field(page)).toBeHidden();
   await expect(hotel).toHaveAttribute('aria-expanded', 'true');
   await expect(hotel).toBeInViewport();
+
+  await page.getByRole('button', { name: 'Nhiệm vụ khám phá' }).click();
+  await page.getByRole('button', { name: 'Làm: Trò chuyện với Emma' }).click();
+  await expect(page.getByRole('button', { name: 'Bắt đầu' })).toBeVisible();
+  await page.getByRole('button', { name: 'Quay lại' }).click();
+  await page.getByRole('button', { name: 'Đóng' }).click();
+  const suggested = page.getByRole('button', { name: 'Giới thiệu bản thân' });
+  await expect(suggested).toHaveAttribute('aria-expanded', 'true');
+  await expect(suggested).toBeInViewport();
 });
 
 test('a search that fails offline keeps the earlier results', async ({ page, context }) => {

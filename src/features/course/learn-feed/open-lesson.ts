@@ -1,11 +1,9 @@
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import type { OfPlan } from '#/features/course/learning-plans/of-plan';
 import { navigate, navigationRef, push, replace, type ParamsOf } from '#/services/navigation';
-import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
 
 import { mayLearn } from './access';
-import { resetSearchStatus } from './store/hand-overs';
 import type { AccessType, LessonType } from './topics';
 
 /**
@@ -55,8 +53,6 @@ export function openLesson(lesson: NamedLesson, opening: Opening = {}) {
   const { lesson_id, type = lesson.lesson_type, has_outline } = lesson;
   const { how = 'navigate', plan, record } = opening;
   if (!mayLearn(lesson, opening.guarded)) return false;
-  // After the lesson, the road shows the topic of the next one, even if the learner had picked another topic.
-  store.dispatch(resetSearchStatus());
 
   const open = WAYS[how];
   const openAbove = how === 'navigate' ? navigate : push;

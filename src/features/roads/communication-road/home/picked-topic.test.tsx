@@ -1,16 +1,25 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 
-import { renderRoute, wait } from '#/components/testing/render-route';
+import { wait } from '#/components/testing/render-route';
+import { WindowHost } from '#/components/windows/WindowHost';
 import { accounts } from '#/features/account/accounts/feature';
 import { newYear } from '#/features/account/new-year/feature';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { updateSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
 import { missions } from '#/features/course/missions/feature';
+import { openMission } from '#/features/course/missions/list/open-mission';
 import { retention } from '#/features/course/retention/feature';
 import { study } from '#/features/study/study-lessons/feature';
+import StudyScreen from '#/features/study/study-lessons/player/StudyScreen';
+import SituationOutlineScreen from '#/features/talks/ai-tutor/outline/SituationOutlineScreen';
+import ModalDeliberatePractice from '#/features/talks/ai-tutor/small-screens/ModalDeliberatePractice';
+import PracticeStack from '#/features/talks/guided-practice/PracticeStack';
 import '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
-import { goBack, navigate, setRoot } from '#/services/navigation';
+import { getCurrentRoute, goBack, navigate, navigationRef, setRoot } from '#/services/navigation';
 import { flagSlices, onUpdateLoadingHome } from '#/store/flags';
 import { logoutUser, startStore, store } from '#/store/store';
 
@@ -39,8 +48,40 @@ const HOME = {
   stages: [{ name: 'Chặng 1', topics: TOPICS.map((name, id) => ({ id, name })) }],
   suggest_lesson: { topic_id: 0, lesson_id: 7 },
 };
-/** The popups that come with the next road. */
-let popups: { type: string }[] = [];
+const FIRST = { id: 0, name: 'Bài đầu tiên', button_text: 'Học ngay', current_lesson: {} };
+const PRACTICE = { lesson: { lesson_id: 4 } };
+/** What the server sends with the next road. */
+let home: object = HOME;
+
+const LESSONS = {
+  COMMUNICATE_STUDY_SCREEN: StudyScreen,
+  PRACTICE_STACK: PracticeStack,
+  SITUATION_OUTLINE_FROM_LEARNFEED: SituationOutlineScreen,
+};
+const SCREENS = {
+  [ROAD]: SituationHomeScreen,
+  SEARCH_LEARNFEED_SCREEN: () => null,
+  SETTING_SCREEN: () => null,
+  MODAL_DELIBERATE_PRACTICE: ModalDeliberatePractice,
+  ...LESSONS,
+};
+const Stack = createStackNavigator();
+
+function openRoad() {
+  render(
+    <Provider store={store}>
+      <WindowHost>
+        <NavigationContainer ref={navigationRef}>
+          <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+            {Object.entries(SCREENS).map(([name, component]) => (
+              <Stack.Screen key={name} name={name} component={component} />
+            ))}
+          </Stack.Navigator>
+        </NavigationContainer>
+      </WindowHost>
+    </Provider>,
+  );
+}
 
 beforeAll(() =>
   startStore([{ slices: flagSlices }, accounts, newYear, learnFeed, missions, retention, study]),
@@ -48,9 +89,11 @@ beforeAll(() =>
 beforeEach(() => {
   jest.useFakeTimers();
   store.dispatch(logoutUser());
-  popups = [];
+  home = HOME;
   jest.mocked(transmit).mockImplementation(async ({ url }) => {
-    const data = url.includes('/topics') ? { ...HOME, popups } : { lessons: [{ lesson_id: 9 }] };
+    // The lessons themselves don't matter, so they never load.
+    if (!/topics|lessons/.test(url)) return new Promise(() => {});
+    const data = url.includes('/topics') ? home : { lessons: [{ lesson_id: 9 }] };
     return { status: 200, data: { status: 200, data }, headers: {} };
   });
 });
@@ -78,7 +121,7 @@ const pickThird = () => void store.dispatch(updateSearchStatus({ data: { idSearc
 const pick = () => visit('SEARCH_LEARNFEED_SCREEN', pickThird);
 
 it('returns to the topic that the learner has picked, until they close it or press the Learn tab', async () => {
-  renderRoute(ROAD, SituationHomeScreen);
+  openRoad();
   expect(await after(() => {})).toEqual([SUGGESTED]);
   expect(await pick()).toEqual([PICKED]);
   expect(await visit('SETTING_SCREEN')).toEqual([PICKED]);
@@ -94,19 +137,29 @@ it('returns to the topic that the learner has picked, until they close it or pre
 });
 
 it('opens the topic that the learner taps, and not the one that they have picked just before', async () => {
-  renderRoute(ROAD, SituationHomeScreen);
+  openRoad();
   await after(() => {});
   act(pickThird);
   await wait(300);
   expect(await after(() => press(OTHER))).toEqual([OTHER]);
 });
 
-it('forgets the picked topic when the learner opens the suggested lesson', async () => {
-  renderRoute(ROAD, SituationHomeScreen);
+it.each([
+  ['the suggested lesson', { popups: [{ type: 'COMMUNICATE_SUGGEST_LESSON' }] }, 'Tiếp tục'],
+  ['guided practice', { popups: [{ type: 'DELIBERATE_PRACTICE', data: PRACTICE }] }, /Trải nghiệm/],
+  ['the very first lesson', { onboard_topic: FIRST }, FIRST.button_text],
+  ['a mission with the tutor', {}, () => openMission({ type: 'GPT_PRODUCE', lesson_id: 5 })],
+])('forgets the picked topic when the learner opens %s', async (_, reply, way) => {
+  openRoad();
   await after(() => {});
-  popups = [{ type: 'COMMUNICATE_SUGGEST_LESSON' }];
+  home = { ...HOME, ...reply };
   await pick();
-  await after(() => fireEvent.press(screen.getByText('Tiếp tục')));
-  popups = [];
+  home = HOME;
+  await after(() => {
+    if (typeof way === 'function') way();
+    else fireEvent.press(screen.getByRole('button', { name: way }));
+  });
+  expect(Object.keys(LESSONS)).toContain(getCurrentRoute());
+  expect(await after(goBack)).toContain(SUGGESTED);
   expect(await after(() => setRoot(ROAD))).toEqual([SUGGESTED]);
 });
