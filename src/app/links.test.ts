@@ -34,6 +34,12 @@ function tapLink() {
   mockPhone.listeners.forEach((tell) => tell());
 }
 
+/** Lets the phone forget the link that the app has taken. */
+const passSecond = () => jest.advanceTimersByTime(1000);
+
+beforeAll(() => void jest.useFakeTimers());
+afterAll(() => jest.useRealTimers());
+
 it('opens each tapped link once, even if the app is mounted again', () => {
   tapLink();
   const stop = listenToLinks();
@@ -41,14 +47,39 @@ it('opens each tapped link once, even if the app is mounted again', () => {
   openWaitingLink();
   expect(navigate).toHaveBeenCalledTimes(1);
 
+  passSecond();
   tapLink();
   expect(navigate).toHaveBeenCalledTimes(2);
 
   stop();
   listenToLinks();
+  openWaitingLink();
+  expect(navigate).toHaveBeenCalledTimes(2);
+
+  passSecond();
+  listenToLinks()();
   tapLink();
   // The screens aren't there yet.
   expect(navigate).toHaveBeenCalledTimes(2);
   openWaitingLink();
   expect(navigate).toHaveBeenCalledTimes(3);
+});
+
+it('opens a link again if the scripts restart right after it', () => {
+  const { navigate: open } = jest.requireMock('#/services/navigation');
+  const start = () =>
+    jest.isolateModules(() => {
+      jest.doMock('#/services/navigation', () => ({ navigate: open }));
+      const links: typeof import('./links') = require('./links');
+      links.listenToLinks();
+      links.openWaitingLink();
+    });
+  passSecond();
+  jest.mocked(navigate).mockClear();
+  tapLink();
+  start();
+  expect(navigate).toHaveBeenCalledTimes(2);
+  passSecond();
+  start();
+  expect(navigate).toHaveBeenCalledTimes(2);
 });

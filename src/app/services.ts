@@ -6,7 +6,7 @@ import { getInfo } from '#/features/account/accounts/requests/profile';
 import { startBackButton } from '#/platform/input/back-button';
 import { handleFatalErrors } from '#/platform/reporting/crash-handler';
 import { watchTrackingPermission } from '#/platform/reporting/tracking-permission';
-import { reloadScripts, watchForUpdates } from '#/platform/start-up/updates';
+import { watchForUpdates } from '#/platform/start-up/updates';
 import { startAttribution } from '#/services/attribution';
 import { crashReports } from '#/services/crash-reports';
 import { GlobalVariable } from '#/services/global-variable';
@@ -60,30 +60,11 @@ const watchAttribution = () =>
     );
   });
 
-let mounted = 0;
-
-/**
- * After a change of the phone's display size, Android mounts the app a second time, and only then removes the
- * first one. The layout doesn't fit any more, and the new screens would lose their navigation with the old
- * ones, so the scripts start again.
- */
-function startAgainIfDoubled() {
-  mounted += 1;
-  if (mounted > 1) void reloadScripts();
-  return () => void (mounted -= 1);
-}
-
 /** Starts the services that don't have to wait for the restored store. */
 export function useAppServices() {
   useEffect(() => {
     void fetchConfig().catch(() => {});
-    const ends = [
-      startAgainIfDoubled(),
-      listenToLinks(),
-      keepAwake(),
-      watchTrackingPermission(),
-      watchForUpdates(),
-    ];
+    const ends = [listenToLinks(), keepAwake(), watchTrackingPermission(), watchForUpdates()];
     return () => ends.forEach((end) => end());
   }, []);
 }

@@ -1,4 +1,4 @@
-import { AppState } from 'react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { microphone } from '#/platform/microphone/microphone';
@@ -16,6 +16,16 @@ jest.mock('#/services/tracking');
 jest.mock('#/components/toasts/toast-facade');
 jest.mock('./unheard');
 
+const appListeners = new Set<(state: AppStateStatus) => void>();
+jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+  appListeners.add(listener);
+  return { remove: () => appListeners.delete(listener) };
+});
+function changeAppState(state: AppStateStatus) {
+  AppState.currentState = state;
+  appListeners.forEach((listener) => listener(state));
+}
+
 let files = 0;
 
 beforeEach(() => {
@@ -28,6 +38,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   recorder.cancel();
+  changeAppState('active');
   jest.useRealTimers();
 });
 
@@ -65,15 +76,26 @@ it('makes a 16 kHz mono WAV file, including the sound that still arrives after t
   expect([44, 46, 48, 50].map((at) => file.readInt16LE(at))).toEqual([1, -2, 300, 400]);
 });
 
-it('closes the microphone in the background without a timer, because Android runs none there', async () => {
-  await recorder.start();
-  fake.say(1);
-  AppState.currentState = 'background';
-  const stopping = recorder.stop();
-  AppState.currentState = 'active';
-  await expect(stopping).resolves.toMatch('file-');
-  expect(fake.listening).toBeUndefined();
-});
+it.each([
+  ['before', 0],
+  ['right after', 100],
+])(
+  'closes the microphone if the learner presses Home %s the end of a take, because Android runs no timer then',
+  async (_, after) => {
+    await recorder.start();
+    fake.say(1);
+    if (!after) changeAppState('background');
+    const stopping = recorder.stop();
+    if (after) {
+      await pass(after);
+      expect(fake.listening).toBeDefined();
+      changeAppState('background');
+    }
+    await expect(stopping).resolves.toMatch('file-');
+    expect(fake.listening).toBeUndefined();
+    expect(appListeners.size).toBe(0);
+  },
+);
 
 it('never hands out an older recording when a new one has failed', async () => {
   await record();

@@ -122,15 +122,29 @@ async function finish({ opening, endListening }: Recording) {
 }
 
 /**
+ * Resolves when the last sounds have arrived, or as soon as the app is in the background, because on Android,
+ * no timer runs there.
+ */
+const lastSounds = () =>
+  new Promise<void>((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      leaving.remove();
+      resolve();
+    };
+    const timer = setTimeout(end, LAST_SOUND);
+    const leaving = AppState.addEventListener('change', (state) => state === 'background' && end());
+    if (AppState.currentState === 'background') end();
+  });
+
+/**
  * Ends the recording once its last sounds have arrived. If there was no sound at all, tells the learner and
- * rejects. In the background it ends at once, because on Android, no timer runs there.
+ * rejects.
  */
 async function hearOut() {
   const recording = current;
   if (!recording) throw new Error('Nothing was being recorded.');
-  if (recording.isOpen && AppState.currentState !== 'background') {
-    await new Promise((resolve) => setTimeout(resolve, LAST_SOUND));
-  }
+  if (recording.isOpen) await lastSounds();
   if (current !== recording) throw new Error('The recording was dropped.');
   const closed = finish(recording);
   if (recording.chunks.length === 0) {

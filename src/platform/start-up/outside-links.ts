@@ -7,15 +7,28 @@ import { noteTap } from './updates';
 type Receiver = InstanceType<typeof NativeModule<{ onURLReceived: () => void }>>;
 
 /**
+ * How long the phone keeps a link after the app has taken it, in milliseconds. If the scripts restart within this
+ * time, they take it again. They do so when the learner has changed Android's display size and then taps a link.
+ */
+const KEPT = 1000;
+
+/** The link that has been taken, as long as the phone keeps it. */
+let taken: string | null = null;
+
+/**
  * Calls `listener` once for each link from outside that opens the app, including the one that has started it.
  * Returns a function that stops this.
  */
 export function onOutsideLink(listener: (address: string) => void): () => void {
-  // The phone keeps the newest link until it is cleared, also while the app's scripts restart.
   function take() {
     const address = getLinkingURL();
-    clearInitialURL();
-    if (!address) return;
+    if (!address || address === taken) return;
+    taken = address;
+    setTimeout(() => {
+      if (taken !== address) return;
+      taken = null;
+      clearInitialURL();
+    }, KEPT);
     noteTap();
     listener(address);
   }
