@@ -35,8 +35,8 @@ export async function findOpenTabs() {
 }
 
 /**
- * Runs a task while no other tab runs one of the same name. If the other tab takes longer than a second, the
- * task runs anyway.
+ * Runs a task while no other tab runs one of the same name. If the other tab takes longer than three
+ * seconds, the task runs anyway.
  */
 export async function keepOthersOut<Result>(name: string, task: () => Promise<Result>) {
   if (!locks) return task();

@@ -22,8 +22,7 @@ export function beginSession() {
 
 /**
  * Runs the steps of a sign-out. The replies to all requests that were sent before its end are ignored, except
- * those to saves. A
- * second sign-out joins the one that is in progress.
+ * those to saves. A second sign-out joins the one that is in progress.
  */
 export function endSession(steps: () => Promise<void>): Promise<void> {
   ending ??= (async () => {
