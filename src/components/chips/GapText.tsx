@@ -3,6 +3,8 @@ import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+import { answerText } from '#/utils/answers';
+import { cutOut } from '#/utils/cut-out';
 import { plainText } from '#/utils/texts';
 
 import type { Filling } from './filling';
@@ -20,10 +22,11 @@ function splitSentence(content: string, right: string) {
 
 /** What follows the learner's letters in the gap: underscores, or the rest of the answer as a hint. */
 function openPart({ pieces, isWhole, isHinted }: Filling, gap: string, right: string) {
-  const { length } = pieces.join('');
   if (isWhole) return '';
-  if (isHinted) return right.slice(length);
-  return length === 0 ? gap : '_'.repeat(Math.max(0, right.length - length));
+  // The "x" keeps the last space, which `plainText` would cut off.
+  const filled = plainText(`${pieces.join('')}x`).length - 1;
+  if (isHinted) return cutOut(right, filled, Infinity)[1].trimEnd();
+  return filled === 0 ? gap : '_'.repeat(Math.max(0, answerText(right).length - filled));
 }
 
 interface Props {
@@ -53,7 +56,7 @@ export function GapText({
       <Text style={{ color: isRevealed || verdict ? color : textColor }}>
         {isRevealed ? right : filling.pieces.join('')}
       </Text>
-      <Text style={styles.open}>{isRevealed ? '' : openPart(filling, gap, plainText(right))}</Text>
+      <Text style={styles.open}>{isRevealed ? '' : openPart(filling, gap, right)}</Text>
       {after}
     </Text>
   );

@@ -7,7 +7,6 @@ import { BUTTON_JOINT_TYPE } from '#/constants/interface';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
-import { plainText } from '#/utils/texts';
 
 import { RETRY, type FillingRules } from './filling';
 import type { JointTextHandle } from './joint-text-handle';
@@ -57,7 +56,7 @@ export function GlobalJointSentence({
   }));
 
   const color = { right: CommonColors.green, wrong: CommonColors.red3, open: CommonColors.theme1 };
-  const hints = plainText(rightSentence).split(' ');
+  const hints = rightSentence.trim().split(/\s+/);
 
   const drawBlank = (blank: number) =>
     blank < pieces.length ? (

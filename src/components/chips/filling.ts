@@ -1,4 +1,5 @@
 import type { DueEvent } from '#/hooks/due-event';
+import { answerText, isSameAnswer } from '#/utils/answers';
 import { plainText } from '#/utils/texts';
 
 /** The state of a sentence with gaps: what the learner has put into them, and how it was judged. */
@@ -50,7 +51,7 @@ export const EMPTY: Filling = {
  */
 export function isLongEnough(pieces: readonly string[], right: string) {
   const text = pieces.join('');
-  const answer = plainText(right);
+  const answer = answerText(right);
   const countLetters = (some: string) => plainText(some).replaceAll(' ', '').length;
   const letters = countLetters(text);
   const spaces = text.split(/\s/).length - 1;
@@ -61,7 +62,7 @@ export function isLongEnough(pieces: readonly string[], right: string) {
 export const isRightFilling = (
   pieces: readonly string[],
   { right, separator }: Pick<FillingRules, 'right' | 'separator'>,
-) => plainText(pieces.join(separator)) === plainText(right);
+) => isSameAnswer(pieces.join(separator), right);
 
 function judge(filling: Filling, rules: FillingRules): Filling {
   if (!rules.isComplete(filling.pieces)) return filling;

@@ -148,6 +148,13 @@ describe('a word built from letter groups', () => {
     expect(gaps()).toEqual([result]);
   });
 
+  it('gives the hint as the course spells the answer', () => {
+    renderInHost(<GlobalJointText ref={gap} content="Oh, _!" right="wait… don’t " />);
+    fill('_'.repeat(13));
+    wait(2000);
+    expect(gaps()).toEqual(['faint wait… don’t']);
+  });
+
   it('starts the next sentence with an empty gap', () => {
     const { rerender } = show();
     fill('calsimu');

@@ -2,17 +2,18 @@ import type { StyleProp, TextStyle } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+import { cutOut } from '#/utils/cut-out';
 import { plainText } from '#/utils/texts';
 
 import { Text } from '../Text';
 
-const startUpper = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+const startUpper = (text: string) => text.replace(/\S/, (first) => first.toUpperCase());
 
 interface Props {
   content?: string;
   /**
-   * The word to highlight, which must be given in lower case. At the start of the sentence, it is shown with
-   * a capital.
+   * The word to highlight, which must be given in lower case. It is shown so, too, but with a capital at the
+   * start of the sentence.
    */
   lightWords?: string;
   style?: StyleProp<TextStyle>;
@@ -21,9 +22,8 @@ interface Props {
 /** A sentence in which the word under study is highlighted. */
 export function GlobalHighLightText({ content, lightWords, style }: Props) {
   if (!content) return null;
-  const text = plainText(content);
   const word = plainText(lightWords);
-  const at = word ? text.toLowerCase().indexOf(word) : -1;
+  const at = word ? plainText(content).toLowerCase().indexOf(word) : -1;
   if (at < 0) {
     return (
       <Text size={24} weight="semibold" style={[sentence, style]}>
@@ -32,11 +32,13 @@ export function GlobalHighLightText({ content, lightWords, style }: Props) {
     );
   }
 
+  const [before, found, after] = cutOut(content, at, at + word.length);
+  const shown = found.toLowerCase();
   return (
     <Text size={24} weight="semibold" style={[sentence, style]}>
-      {startUpper(text.slice(0, at))}
-      <Text style={highlight}>{at === 0 ? startUpper(word) : word}</Text>
-      {text.slice(at + word.length)}
+      {startUpper(before)}
+      <Text style={highlight}>{at === 0 ? startUpper(shown) : shown}</Text>
+      {after}
     </Text>
   );
 }

@@ -34,10 +34,10 @@ export default function LookupTextDemo() {
       <LookupText
         {...hosted}
         resultData={SCORES}
-        wordStress={['coffees', 'please']}
+        wordStress={['You', 'coffees', 'please']}
         wordStressStyle={styles.stressed}
       >
-        Two coffees, please!
+        You’re next! Two coffees, please!
       </LookupText>
       <View style={styles.dark}>
         <LookupText

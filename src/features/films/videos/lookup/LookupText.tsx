@@ -114,7 +114,7 @@ export function LookupText({
               onPress={disabled ? undefined : () => ask(word)}
             >
               <Text style={styleOf(word, !!stressed)}>
-                {parseMarkup(stressed?.toUpperCase() ?? word).map(({ text, tag }, piece) =>
+                {parseMarkup(stressed ?? word).map(({ text, tag }, piece) =>
                   tag === undefined ? (
                     text
                   ) : (

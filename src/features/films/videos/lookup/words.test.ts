@@ -12,15 +12,17 @@ it.each([
 ])('splits %j into words', (sentence, words) => expect(wordsOf(sentence)).toEqual(words));
 
 it.each([
-  ['coffee,', ['tea', 'coffee'], 'coffee'],
+  ['coffee,', ['tea', 'coffee'], 'COFFEE'],
   ['coffees', ['coffee'], undefined],
-  ['well-known', ['known'], 'known'],
+  ['well-known', ['known'], 'well-KNOWN'],
   ['Tea', ['tea', '(', '.', ''], undefined],
-  ['Don’t!', ["Don't"], "Don't"],
+  ['Don’t!', ["Don't"], 'DON’T'],
+  ['(You’re…', ['You'], 'YOU’re'],
+  ["‘Nothin'’,", ["Nothin'"], "NOTHIN'"],
   ['cafés', ['caf', 'café'], undefined],
   ['5,', [15, 5], '5'],
-  ['café,'.normalize('NFD'), ['caf', 'café'], 'café'],
-])('finds the stressed word in %j, if it contains one of %j', (word, stressed, found) => {
+  ['café,'.normalize('NFD'), ['caf', 'café'], 'CAFÉ'.normalize('NFD')],
+])('shows the stress in %j, if it contains one of %j', (word, stressed, found) => {
   expect(stressOf(word, stressed)).toBe(found);
 });
 

@@ -1,4 +1,5 @@
 import { withoutTags } from '#/components/markup/parse-markup';
+import { cutOut } from '#/utils/cut-out';
 import { plainText, wordsSaid } from '#/utils/texts';
 
 import type { WordScore } from '../records';
@@ -10,18 +11,25 @@ import type { WordScore } from '../records';
 export const wordsOf = (sentence = ''): string[] =>
   sentence.match(/(?:<underline>[^]*?<\/underline>|[^\s"“”]+)+/g) ?? [];
 
-const bare = (word: string) => plainText(word).replace(/[^\p{L}\p{N}'-]/gu, '');
+const bare = (word?: string | number) => plainText(word).replace(/[^\p{L}\p{N}'-]/gu, '');
 
 /**
- * Returns the stressed word that `word` contains, such as "coffee" for "coffee,". The server may send one that
- * consists of digits as a number.
+ * Returns a word that is stressed, or of which a part is: "known" makes "well-known," "well-KNOWN". The
+ * punctuation around it is left out. Returns undefined for other words. The server may send a stressed word
+ * that consists of digits as a number.
  */
-export const stressOf = (word: string, stressed: readonly (string | number)[]) =>
-  stressed.map(String).find((each) => {
-    const stress = bare(each);
+export function stressOf(word: string, stressed: readonly (string | number)[]) {
+  for (const stress of stressed.map(bare).filter(Boolean)) {
     const whole = new RegExp(`(?<![\\p{L}\\p{N}])${stress}(?![\\p{L}\\p{N}])`, 'u');
-    return stress && whole.test(bare(word));
-  });
+    const at = bare(word).search(whole);
+    if (at < 0) continue;
+    const [before, part, after] = cutOut(word, at, at + stress.length, bare);
+    const start = before.replace(/^[^\p{L}\p{N}]+/u, '');
+    const end = after.replace(/[^\p{L}\p{N}\p{M}]+$/u, '');
+    return start + part.toUpperCase() + end;
+  }
+  return undefined;
+}
 
 const said = (word = '') => wordsSaid(withoutTags(word)).join(' ');
 

@@ -9,12 +9,23 @@ it.each([
   ['“I don’t – sorry!” ', '"I\u00a0_ -  _!"', ["don't", 'sorry ']],
   ["He doesn't like well-known cafés.", "He _n't like _ _.", ['does', 'well-known', 'cafés']],
   ['The dog and the cat', '_ dog and _ cat', ['The', 'the']],
+  ['Make yourself at\u00a0home, Tom!', 'Make yourself _, _ !', ['at home', 'Tom']],
 ])(
   'compares %j with the question %j, and finds the missing words %j',
   (sentence, question, right) =>
     expect(
       rightWordsOf({ sentence, question, words: ['the', 'a', ...right.toReversed()] }),
     ).toEqual(right),
+);
+
+it.each([
+  ['Stay _.', ['at home']],
+  ['Stay _ home.', ['at']],
+  ['Stay _ _.', ['at', 'home']],
+])('knows how many words each blank of %j takes', (question, right) =>
+  expect(
+    rightWordsOf({ sentence: 'Stay at home.', question, words: ['home', 'at', 'at home'] }),
+  ).toEqual(right),
 );
 
 const heard = (question: string, ...words: string[]) => ({

@@ -12,22 +12,38 @@ const piecesOf = (text?: string) =>
     .filter((piece) => piece.includes('_') || said(piece));
 
 /**
- * The right word for each blank, spelled as in `words`. Each of `words` can be used only once. A blank that
- * none of them fits is left out.
+ * The right word for each blank, spelled as in `words`. Each of `words` can be used only once. The list is
+ * empty if they don't fill all blanks.
  */
 export function rightWordsOf({ sentence, question, words = [] }: HeardSentence) {
   const heard = piecesOf(sentence);
-  const chips = [...words];
-  return piecesOf(question).flatMap((piece, place) => {
-    const whole = heard[place];
-    if (!whole || !piece.includes('_')) return [];
-    const fitting = chips.filter(
-      (chip) => said(replaceAll(piece, '_', plainText(chip))) === said(whole),
-    );
-    // "The" and "the" sound the same, but only one of them is in the sentence.
-    const right = fitting.find((chip) => whole.includes(plainText(chip))) ?? fitting[0];
-    return right === undefined ? [] : chips.splice(chips.indexOf(right), 1);
-  });
+  const asked = piecesOf(question);
+
+  /** Fills the blanks from `place` in the question on, which is `at` in the sentence. */
+  function fill(place: number, at: number, chips: readonly string[]): string[] | undefined {
+    const piece = asked[place];
+    // The end of the sentence may be missing in the question, but only if all blanks take single words.
+    if (piece === undefined) return at === heard.length || at === place ? [] : undefined;
+    if (!piece.includes('_')) return fill(place + 1, at + 1, chips);
+
+    const fitting = chips.flatMap((chip, index) => {
+      const filled = piecesOf(replaceAll(piece, '_', plainText(chip)));
+      // A chip such as "at home" takes two words.
+      const end = at + filled.length;
+      const whole = heard.slice(at, end).join(' ');
+      // "The" and "the" sound the same, but only one of them is in the sentence.
+      const isExact = whole.includes(plainText(chip));
+      return said(filled.join(' ')) === said(whole) ? [{ chip, index, end, isExact }] : [];
+    });
+    fitting.sort((a, b) => b.end - a.end || Number(b.isExact) - Number(a.isExact));
+    for (const { chip, index, end } of fitting) {
+      const others = chips.filter((_, other) => other !== index);
+      const rest = fill(place + 1, end, others);
+      if (rest) return [chip, ...rest];
+    }
+    return undefined;
+  }
+  return fill(0, 0, words) ?? [];
 }
 
 /** Whether the learner can finish the exercise. Exercises that can't be finished are left out. */

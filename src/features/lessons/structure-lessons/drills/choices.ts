@@ -1,4 +1,4 @@
-import { plainText } from '#/utils/texts';
+import { answerText } from '#/utils/answers';
 
 import type { PictureChoiceData, SentencesChoiceData } from '../step';
 
@@ -7,11 +7,11 @@ type RightAnswers = Pick<PictureChoiceData, 'true_answer'> &
 
 /** Whether a drill's answer is right, even if the course spells it in another way there. */
 export function isRight(answer: string, { true_answer, true_answers = [] }: RightAnswers = {}) {
-  const text = plainText(answer);
-  return text !== '' && [true_answer, ...true_answers].some((right) => plainText(right) === text);
+  const text = answerText(answer);
+  return text !== '' && [true_answer, ...true_answers].some((right) => answerText(right) === text);
 }
 
 /** The texts to choose from. A text that occurs twice is offered only once. */
 export const choicesOf = (answers: readonly string[] = []) => [
-  ...new Map(answers.map((answer) => [plainText(answer), answer])).values(),
+  ...new Map(answers.map((answer) => [answerText(answer), answer])).values(),
 ];

@@ -178,6 +178,12 @@ describe('the word drill', () => {
     expect(totalCorrect.current).toBe(run);
   });
 
+  it('accepts the right choice, even if only one of the two texts has a space before "?"', () => {
+    show('', { answers: ['Is he here ?', 'He here is ?'], true_answer: 'Is he here?' });
+    press('Is he here');
+    expect(toast()).toHaveTextContent(praised);
+  });
+
   it('praises without naming a structure if there is none', () => {
     show('ab', { word: undefined });
     press('a');

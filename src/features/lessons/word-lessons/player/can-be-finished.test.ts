@@ -40,5 +40,5 @@ it('accepts a phrase exercise with a single option if that is the right meaning'
 it('needs a piece for each word of a phrase, but none for the spaces', () => {
   const choice = phraseStep('LEARN_LISTEN_ARRANGE_PHRASE', { params: { type: 'hoc_cum' } });
   expect(canBeFinished(choice, { word: 'go on', answers: ['on', 'go'] })).toBe(true);
-  expect(canBeFinished(choice, { word: 'go\u00a0on', answers: ['go on'] })).toBe(false);
+  expect(canBeFinished(choice, { word: 'go\u00a0on', answers: ['go', ''] })).toBe(false);
 });

@@ -8,9 +8,9 @@ import { useShuffled } from '#/hooks/shuffled';
 import { useTimers } from '#/hooks/timers';
 import { GlobalAudioPlayer } from '#/media/players/GlobalAudioPlayer/GlobalAudioPlayer';
 import { SpeedVoice } from '#/media/SpeedVoice';
+import { isSameAnswer } from '#/utils/answers';
 
 import { useToast } from '../parts/FloatingToast';
-import { isRightAnswer } from '../parts/is-right-answer';
 import { Question, type Underscore } from '../parts/Question';
 import { listenFirst } from '../parts/reactions';
 import { StepButton } from '../parts/StepButton';
@@ -77,7 +77,7 @@ export function CheckStep({
   );
 
   const answer = chosen === undefined ? undefined : answers[chosen];
-  const isRight = isRightAnswer(answer, data.answer_text_1);
+  const isRight = isSameAnswer(answer, data.answer_text_1);
 
   function check() {
     say(isRight ? praise() : toWrong());
@@ -147,7 +147,7 @@ export function CheckStep({
           <GlobalButtonChoose
             key={place}
             title={text}
-            isCorrect={isRightAnswer(text, data.answer_text_1)}
+            isCorrect={isSameAnswer(text, data.answer_text_1)}
             isSelected={place === chosen}
             showRightAnswer={isChecked}
             isDisable={!isHeard}

@@ -16,9 +16,9 @@ import { useTimers } from '#/hooks/timers';
 import { GlobalAudioPlayer } from '#/media/players/GlobalAudioPlayer/GlobalAudioPlayer';
 import type { SubtitleLine } from '#/media/players/GlobalAudioPlayer/subtitles';
 import { ratioH, ratioW } from '#/theme/scale';
+import { isSameAnswer } from '#/utils/answers';
 
 import { FloatingToast, useToast } from '../parts/FloatingToast';
-import { isRightAnswer } from '../parts/is-right-answer';
 import { Question } from '../parts/Question';
 import { learnLater, listenFirst } from '../parts/reactions';
 import { scoreAfter, THREE_TRIES } from '../parts/scores';
@@ -140,7 +140,7 @@ export function ChoiceStep({
       <View style={styles.cards}>
         {cards.map(({ text, image }, place) => {
           const card = {
-            isCorrect: isRightAnswer(text, data.answer_text_1),
+            isCorrect: isSameAnswer(text, data.answer_text_1),
             countWrongAnswer: wrongCount,
             isDisable: isDecided,
             customDisable: !isOpen,

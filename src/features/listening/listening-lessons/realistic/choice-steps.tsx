@@ -1,4 +1,5 @@
-import { isRightAnswer } from '../parts/is-right-answer';
+import { isSameAnswer } from '#/utils/answers';
+
 import { THREE_TRIES } from '../parts/scores';
 import { HEAD_START } from '../parts/timing';
 import type { ListenStepProps } from '../step';
@@ -8,8 +9,9 @@ import { QuestionStep, type QuestionData } from './QuestionStep';
 type WithTexts = QuestionData & { answers?: string[] };
 type WithMeanings = QuestionData & { answers?: { answer_en?: string; answer_vi?: string }[] };
 
+/** If another answer has the same text as the right one, it is right, too. */
 const textAnswers = ({ answers = [] }: WithTexts) =>
-  answers.map((title) => ({ title, isRight: isRightAnswer(title, answers[0]) }));
+  answers.map((title) => ({ title, isRight: isSameAnswer(title, answers[0]) }));
 
 /** Asks for the synonym or antonym of a word. */
 export const TabChooseSynonymAntonym = (step: ListenStepProps<WithMeanings>) => (

@@ -1,9 +1,6 @@
 import type { IpaQuestion } from '#/features/sounds/pronunciation/course';
-import { plainText } from '#/utils/texts';
+import { isSameAnswer } from '#/utils/answers';
 
 /** The answers to a question about a word that the learner has heard. */
 export const answerCards = ({ answer_list = [], correct_answer }: IpaQuestion['data'] = {}) =>
-  answer_list.map((title) => ({
-    title,
-    isCorrect: plainText(title) === plainText(correct_answer),
-  }));
+  answer_list.map((title) => ({ title, isCorrect: isSameAnswer(title, correct_answer) }));

@@ -1,6 +1,6 @@
 import type { Lookup } from '#/components/markup/TaggedText';
 import { isInPlace } from '#/components/sentences/in-place';
-import { plainText } from '#/utils/texts';
+import { spanOf } from '#/utils/span';
 
 import type { Asked } from './logic/exercise';
 import { fillBlanks } from './logic/questions';
@@ -25,8 +25,7 @@ export function bubbleOf({ question: { type, data }, chosen, result }: Asked) {
     const word = chosen[blank];
     const verdict = isInPlace(word, blank, words) ? 'right' : 'wrong';
     const look = result ? verdict : word && 'chosen';
-    // A line break in the word would break the tag.
-    return look ? `<${look}>${plainText(word)}</${look}>` : '___';
+    return look ? spanOf(look, word ?? '') : '___';
   }
   const text = result === 'solved' ? whole : fillBlanks(data, drawBlank);
   return { text, textFull: whole, customLookup, audio };

@@ -269,6 +269,14 @@ it.each(Object.entries(cases) as [Code, Case][])(
   },
 );
 
+it('saves the signs of the pieces as they came, but not the spaces that the word lacks', () => {
+  const question = { question: 'I ___.', answers: ['don ', '’t'], true_answer: "don't" };
+  show('vocabulary_arrange_letter', question);
+  press(/^don/, '’t');
+  fireEvent.press(next());
+  expect(saveData.mock.lastCall![0]).toMatchObject({ score: 1, data: { selected: 'don’t' } });
+});
+
 it('shows a right sentence in green, even if "No" and "no" have changed places', () => {
   const question = { answers: ['No', 'means', 'no'], true_answer: 'No means no' };
   const view = show('vocabulary_arrange_word', question);

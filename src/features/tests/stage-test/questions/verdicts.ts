@@ -1,4 +1,4 @@
-import { isSameText } from '#/utils/texts';
+import { isSameInAnyCase } from '#/utils/answers';
 
 interface Question {
   true_answer?: string | null;
@@ -6,4 +6,4 @@ interface Question {
 
 /** Whether the words form the right sentence. Capitals don't count. */
 export const isRightSentence = ({ true_answer }: Question, words: readonly string[]) =>
-  isSameText(words.join(' '), true_answer ?? '');
+  isSameInAnyCase(words.join(' '), true_answer ?? '');

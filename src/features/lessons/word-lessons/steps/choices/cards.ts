@@ -1,4 +1,5 @@
-import { isSameText, plainText } from '#/utils/texts';
+import { isSameInAnyCase } from '#/utils/answers';
+import { plainText } from '#/utils/texts';
 
 import type { LearnStepData, Option, Slot } from '../../exercise';
 
@@ -27,7 +28,7 @@ export const cardOf = ({ en, vi }: Option, isCorrect: boolean, isTitleVN = false
   isTitleVN && vi ? { title: vi, content: en, isCorrect } : { title: en, content: vi, isCorrect };
 
 function toCard(option: Option, rightAnswers: (string | undefined)[], isTitleVN = false) {
-  const isCorrect = rightAnswers.some((right) => right && isSameText(right, option.en));
+  const isCorrect = rightAnswers.some((right) => right && isSameInAnyCase(option.en, right));
   return cardOf(option, isCorrect, isTitleVN);
 }
 

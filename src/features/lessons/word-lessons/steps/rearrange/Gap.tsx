@@ -10,6 +10,8 @@ import type { JointTextHandle } from '#/components/chips/joint-text-handle';
 import { BUTTON_JOINT_TYPE } from '#/constants/interface';
 import { ratioW } from '#/theme/scale';
 
+import { wordsOf } from './pieces';
+
 /** The number of wrong tries after which the exercise ends. */
 export const TRIES = 3;
 
@@ -59,6 +61,9 @@ export function LetterGap({ ref, sentence, answer, revealsAnswer, ...host }: Pro
  */
 const BEFORE_MARK = /_\s+(?=[,.;:!?…])/g;
 
+/** Matches the gap of a sentence, which may already be split into boxes. */
+const GAP = /_+(?:\s+_+)*/;
+
 /**
  * Makes sure that the sentence has a box for each word, because otherwise it could never be filled. A single
  * gap is split into the boxes. If that isn't possible, the boxes are shown without a sentence.
@@ -66,19 +71,23 @@ const BEFORE_MARK = /_\s+(?=[,.;:!?…])/g;
 function withBoxes(sentence: string, count: number) {
   const boxes = Array(count).fill('_').join(' ');
   const isFit = (text: string) => text.split('_').length - 1 === count;
-  return [sentence, sentence.replace(/_+/, boxes)].find(isFit) ?? boxes;
+  return [sentence, sentence.replace(GAP, boxes)].find(isFit) ?? boxes;
 }
 
 /** A sentence with a box for each word of a phrase. */
 export function WordGap({ ref, sentence, answer, audio, handleAfterFill }: Props) {
   const view = useRef<JointSentenceHandle>(null);
-  const words = answer.split(' ');
+  const words = wordsOf(answer);
 
   const add = (word: string) => view.current?.handleFill(word, BUTTON_JOINT_TYPE.TEXT);
   useImperativeHandle(ref, () => ({
     fill(pieces) {
       words.forEach(() => view.current?.handleFill(undefined, BUTTON_JOINT_TYPE.REMOVE));
-      pieces.forEach(add);
+      const given = wordsOf(...pieces);
+      const last = words.length - 1;
+      given.slice(0, last).forEach(add);
+      // The last piece may have more words than boxes are left.
+      if (given.length > last) add(given.slice(last).join(' '));
     },
     fillSpoken: (isRight) => words.forEach((word) => add(isRight ? word : '_'.repeat(word.length))),
   }));

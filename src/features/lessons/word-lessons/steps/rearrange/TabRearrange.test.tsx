@@ -101,6 +101,25 @@ test.each([
   expect(counts()).toEqual([2, 5]);
 });
 
+test.each([
+  ['make yourself at home', ['make', 'yourself', 'at\u00a0home']],
+  ['make yourself at\u00a0home', ['make', 'yourself', 'at home']],
+  ['make yourself at home', ['make', 'yourself', 'at', 'home']],
+  ['how are you ?', ['how', 'are', 'you?']],
+  ['how are you?', ['how', 'are', 'you', '?']],
+])('the phrase %j can be built from %j, and stays in its sentence', (word, answers) => {
+  const { counts } = show({ data: { word, answers, sentence: 'Oh, _ _ _' }, type: 'PHRASE' });
+  press(...answers.map((text) => text.replace('\u00a0', ' ')));
+  expect(counts()).toEqual([2, 5]);
+  expect(screen.getByText('Oh,')).toBeOnTheScreen();
+});
+
+test('two words are too many for the last box, even if the first one is right', () => {
+  show({ data: { ...PHRASE, answers: ['get', 'up', 'up late'] }, type: 'PHRASE' });
+  press('get', 'up late');
+  expect(sounds()).toEqual([Sounds.wrong]);
+});
+
 describe.each([
   ['a word', { data: WORD }],
   ['a phrase', { data: PHRASE, type: 'PHRASE' as const }],

@@ -19,7 +19,6 @@ import type { VideoViewHandle } from '#/media/players/LessonVideoView';
 import { trackingError } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
-import { plainText } from '#/utils/texts';
 
 import type { StepProps } from '../../exercise';
 import { useAnsweredForm } from '../answered-form';
@@ -29,7 +28,7 @@ import { useSavePractice } from '../save-practice';
 import { SpeakComponent } from '../speak/SpeakComponent';
 import { StepMedia, VIDEO_HEIGHT } from '../StepMedia';
 import { LetterGap, TRIES, WordGap, type GapHandle } from './Gap';
-import { isBuiltOfWords, isComplete, piecesOf } from './pieces';
+import { answerOf, isBuiltOfWords, isComplete, piecesOf } from './pieces';
 
 export type TabRearrangeProps = StepProps<
   | 'type'
@@ -85,7 +84,7 @@ export function TabRearrange({
   /** The pieces in the gap, in order, as indexes in `pieces`. */
   const [used, setUsed] = useState<readonly number[]>([]);
   const [isLocked, setLocked] = useState(false);
-  const answer = plainText(data.word);
+  const answer = answerOf(data, practice.type);
   const textsAt = (places: readonly number[]) => places.map((place) => pieces[place]!);
 
   const pauseVideo = () => video.current?.handleChangePause(true);

@@ -12,29 +12,44 @@ const PHRASE_KINDS: readonly (LessonKind | undefined)[] = ['hoc_cum', 'on_cum', 
 export const isBuiltOfWords = (type?: LessonKind) => PHRASE_KINDS.includes(type);
 
 /**
- * The pieces to arrange, as plain texts. An empty one is a space. A piece such as "e " keeps its space if the
- * word has one there, as in "ice cream". Otherwise the space is a slip of the course's editors.
+ * The pieces to arrange. An empty one is a space. A piece such as "e " keeps its space if the word has one
+ * there, as in "ice cream". Otherwise the space is a slip of the course's editors.
  */
 export function piecesOf({ word, answers = [] }: { word?: string; answers?: readonly unknown[] }) {
   const answer = plainText(word);
   return answers
     .filter((piece) => typeof piece !== 'object')
     .map((piece) => {
+      const text = String(piece).replace(/\s+/g, ' ');
       // The marks keep the spaces at the ends, which `plainText` would cut off.
-      const text = plainText(`|${piece}|`).slice(1, -1);
-      return (answer.includes(text) ? text : text.trim()) || ' ';
+      const plain = plainText(`|${text}|`).slice(1, -1);
+      if (!plain.trim()) return ' ';
+      return answer.includes(plain) ? text : text.trim();
     });
 }
 
-/**
- * Whether there are enough pieces for a try to be judged: as many letters as the answer has, or a piece for
- * each word of a phrase.
- */
+/** The word or phrase to build. In a phrase, "?" is a word of its own if it is a piece of its own. */
+export function answerOf({ word, answers = [] }: LearnStepData, type?: LessonKind) {
+  const answer = String(word ?? '').trim();
+  const isMark = (piece: unknown) => /^\s*[?!]+\s*$/.test(String(piece));
+  return isBuiltOfWords(type)
+    ? answer.replace(/\s*([?!]+)/g, answers.some(isMark) ? ' $1' : '$1')
+    : answer;
+}
+
+/** The words of a phrase, or of its pieces. A piece such as "at home" has two. */
+export const wordsOf = (...texts: readonly string[]) =>
+  texts
+    .join(' ')
+    .split(/\s+/)
+    .filter((word) => plainText(word));
+
+/** Whether the pieces have enough letters, or enough words for a phrase, for a try to be judged. */
 export const isComplete = (pieces: readonly string[], answer: string, type?: LessonKind) =>
-  isBuiltOfWords(type) ? pieces.length >= answer.split(' ').length : isLongEnough(pieces, answer);
+  isBuiltOfWords(type)
+    ? wordsOf(...pieces).length >= wordsOf(answer).length
+    : isLongEnough(pieces, answer);
 
 /** Whether the exercise has enough pieces for its word or phrase. */
-export function canBeArranged(data: LearnStepData, type?: LessonKind) {
-  const word = plainText(data.word);
-  return word !== '' && isComplete(piecesOf(data), word, type);
-}
+export const canBeArranged = (data: LearnStepData, type?: LessonKind) =>
+  plainText(data.word) !== '' && isComplete(piecesOf(data), answerOf(data, type), type);

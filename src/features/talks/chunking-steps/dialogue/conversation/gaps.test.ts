@@ -12,6 +12,8 @@ test.each([
   ['I want to go <b>home</b> now.', '<b>I want</b> _ _ _ _ _ now', 'to go home'],
   ["I'm  not hungry… <b>Thanks </b> !", 'I’m not _ _\u00a0_  _ _... Thanks !', 'hungry'],
   ['Are you OK?', 'Are you OK', ''],
+  ['Do you like hot tea?', 'Do you _ _ _ _ _ tea ?', 'like hot'],
+  ['“No…\nI don’t –  <b>sorry\nTom</b>”', '"No... _ _ _ _ _ <b>sorry\nTom</b>"', 'I don’t –'],
   ['He likes tea', 'She _ _ _ _ _ tea', 'He likes tea'],
   ['I like tea', '', 'I like tea'],
   ['', 'I like _ _ _ _ _', ''],
@@ -22,8 +24,9 @@ test.each([
 test.each([
   ['I like _ _ _ _ _.', 'I like |tea|.'],
   ['I like', 'I like |tea'],
-  ['I  like _ _\u00a0_  _ _', 'I like |tea'],
-  ['<b>I like _ _ _ _ _</b> best', 'I like |tea|| best'],
+  ['“I”  like…\n_ _\u00a0_  _ _', '“I”  like…\n|tea'],
+  ['<b>I like _ _ _ _ _</b> best', 'I like |tea| best'],
+  ['<b>I\nlike _ _ _ _ _ best</b>', 'I|\n|like |tea| best'],
 ])('the text "%s", filled with "tea", is shown in these pieces: "%s"', (text, shown) => {
   const pieces = parseMarkup(fillText(text, 'tea')).map((piece) => piece.text);
   expect(pieces.join('|')).toBe(shown);

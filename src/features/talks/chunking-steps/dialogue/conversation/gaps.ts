@@ -61,7 +61,7 @@ const BLANK = '______';
 
 /** The hint in a gap. It reveals more of the missing words after each miss. */
 export function hintOf(missing: string, misses: number) {
-  const words = missing.split(' ');
+  const words = missing.split(/\s+/);
   if (misses === 0) return `${words[0]} ${BLANK}`;
   if (misses === 1 && words.length > 2) return `${words[0]} ${BLANK} ${words.at(-1)}`;
   return missing;

@@ -1,4 +1,7 @@
 import { withoutTags } from '#/components/markup/parse-markup';
+import { answerText } from '#/utils/answers';
+import { cutOut } from '#/utils/cut-out';
+import { spanOf } from '#/utils/span';
 import { plainText, wordsSaid } from '#/utils/texts';
 
 import { GAP } from '../../content';
@@ -30,25 +33,34 @@ function findPart(whole: string, gapped: string) {
   return walk(whole, gapped.replace(GAP, ''));
 }
 
+/** The gap, whatever spaces the course has put into it. */
+const WRITTEN_GAP = new RegExp(GAP.replaceAll(' ', '\\s+'));
+const SPAN = /<([^<>]+)>([^<]*)<\/[^>]*>/g;
+
+/** Splits tags at gaps and at line breaks. Neither can be inside a tag, because tags can't be nested. */
+const splitTags = (text: string) =>
+  text.replace(SPAN, (_, tag: string, inside: string) =>
+    inside
+      .split(WRITTEN_GAP)
+      .map((part) => part.replace(/.+/g, `<${tag}>$&</${tag}>`))
+      .join(GAP),
+  );
+
 /**
  * Finds which words of a complete sentence belong in the gap of a text. Returns an empty text if there is
  * nothing to say, for example if only a question mark is missing.
  */
 export function findMissingText(sentence: string, text: string) {
-  const missing = findPart(plainText(withoutTags(sentence)), plainText(withoutTags(text)));
-  return wordsSaid(missing).length ? missing : '';
+  const whole = withoutTags(splitTags(sentence));
+  const missing = findPart(answerText(whole), answerText(withoutTags(splitTags(text))));
+  if (!wordsSaid(missing).length) return '';
+  const at = plainText(whole).indexOf(missing);
+  return at < 0 ? missing : cutOut(whole, at, at + missing.length)[1];
 }
 
-const SPAN_AROUND_GAP = new RegExp(`<([^<>]+)>([^<]*)${GAP}([^<]*)</[^>]*>`);
-
-/**
- * Puts words into a text's gap, or at the end of a text without one. The words get a `<gap>` tag. Tags can't
- * be nested, so a tag around the gap is split in two.
- */
+/** Puts words into a text's gap, or at the end of a text without one. The words get a `<gap>` tag. */
 export function fillText(text: string, words: string) {
-  const plain = plainText(text);
-  const [before, ...after] = plain.includes(GAP)
-    ? plain.replace(SPAN_AROUND_GAP, `<$1>$2</$1>${GAP}<$1>$3</$1>`).split(GAP)
-    : [`${plain} `];
-  return `${before}<gap>${words}</gap>${after.join('')}`;
+  const [before = '', ...after] = splitTags(text).split(WRITTEN_GAP);
+  const start = after.length ? before : `${before.trimEnd()} `;
+  return `${start}${spanOf('gap', words)}${after.join('')}`;
 }

@@ -57,3 +57,7 @@ it.each([
 ])('with the random number %s, shows one word and masks the others: "%s"', (luck, shown) => {
   expect(masked("It's hot  tea, 9 times! ", luck)).toBe(shown);
 });
+
+it('masks the letters only, and keeps lines and signs as they came', () => {
+  expect(masked('“Don’t…”\ncafé – no'.normalize('NFD'), 0.99)).toBe('“___’_…”\n____  –  no');
+});

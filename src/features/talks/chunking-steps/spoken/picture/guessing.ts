@@ -1,5 +1,4 @@
 import type { DueEvent } from '#/hooks/due-event';
-import { plainText } from '#/utils/texts';
 
 import type { AnswerWithPictureData, SpokenReply } from '../../content';
 import { isSaid } from '../../logic/is-said';
@@ -99,12 +98,16 @@ export function guessing(
   }
 }
 
-/** Masks all words of a sentence but one. `luck` is a random number from 0 to 1 that picks this word. */
+/**
+ * Masks all words of a sentence but one. `luck` is a random number from 0 to 1 that picks this word. The wide
+ * spaces keep the masked words apart.
+ */
 export function masked(text: string, luck: number) {
-  const words = plainText(text).split(' ');
-  const places = words.flatMap((word, place) => (/\p{L}/u.test(word) ? [place] : []));
+  const pieces = text.trim().split(/(\s+)/);
+  const places = pieces.flatMap((piece, place) => (/\p{L}/u.test(piece) ? [place] : []));
   const open = places[Math.floor(luck * places.length)];
-  return words
-    .map((word, place) => (place === open ? word : word.replace(/\p{L}/gu, '_')))
-    .join('  ');
+  return pieces
+    .map((piece, place) => (place === open ? piece : piece.replace(/\p{L}\p{M}*/gu, '_')))
+    .join('')
+    .replace(/[^\S\n]+/g, '  ');
 }

@@ -88,15 +88,16 @@ test('words fill the blanks in order, and the last wrong answer reveals the sent
   expect(settle(exercise)).toMatchObject({ passed: ['yes.mp3'], exercise: { phase: 'over' } });
 });
 
-test('a word that ends in a line break is coloured like any other', () => {
-  const { text } = bubbleOf({ question: blanks, chosen: ['the\n'] });
-  expect(text).toBe('<chosen>the</chosen> cat, ___ dog');
+test('a word with line breaks is coloured like any other, and otherwise shown as it came', () => {
+  const { text } = bubbleOf({ question: blanks, chosen: ['“the…\nbig”\n'] });
+  expect(text).toBe('<chosen>“the… big”</chosen> cat, ___ dog');
 });
 
 test.each([
   [' See you SOON ', 'see you soon', true],
   ['soon.', 'soon', false],
   ['Don’t', "don't", true],
+  ['how are you ?', 'How are you?', true],
   ['soon', 'Soon ', true],
   ['  ', 'soon', undefined],
 ])('typing "%s" where "%s" is missing counts as right: %s', (text, answer, isRight) => {

@@ -1,5 +1,6 @@
 import { isInPlace } from '#/components/sentences/in-place';
 import type { DueEvent } from '#/hooks/due-event';
+import { answerText } from '#/utils/answers';
 import { shuffle } from '#/utils/lists';
 import { asTyped } from '#/utils/texts';
 
@@ -218,7 +219,7 @@ function takeAnswer(exercise: Exercise, event: ExerciseEvent): Exercise {
     case 'typed': {
       const { text } = event;
       if (question.type !== 'MIX_LISTEN_FILL_TYPING' || !text.trim()) return exercise;
-      const isRight = asTyped(text) === asTyped(question.data.answer);
+      const isRight = asTyped(answerText(text)) === asTyped(answerText(question.data.answer));
       return react(answer(exercise, text), { text, isRight });
     }
     case 'said':
