@@ -1,3 +1,5 @@
+import type { Browser, Page } from '@playwright/test';
+
 import { button, expect, placeAtRest, test } from './test';
 
 test('a guest is asked to sign up before the profile opens', async ({ page }) => {
@@ -73,4 +75,41 @@ test('a press on a tab tries again if its screen could not be loaded', async ({ 
   await gym.click();
   await expect(page.getByText('Khóa học mở rộng')).toBeVisible();
   await expect(gym).toBeVisible();
+});
+
+/** Counts the frames that the browser draws for a page within a moment. */
+async function drawnFrames(browser: Browser, page: Page) {
+  // The change from one tab to another draws frames as well. They don't count.
+  await page.waitForTimeout(400);
+  await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline.frame'] });
+  await page.waitForTimeout(400);
+  const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as {
+    traceEvents: { name: string }[];
+  };
+  return traceEvents.filter(({ name }) => name === 'DrawFrame').length;
+}
+
+test('what moves in a tab stands still while another tab covers it', async ({
+  browser,
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  await server.standAt({ token, road: 'TU_VUNG' });
+  // These pictures never arrive, so their placeholders keep shimmering.
+  await page.route('**/gym-*.png', () => {});
+  await page.goto('/');
+  for (const [name, isMoving] of [
+    ['Gym', true],
+    ['Profile', false],
+    ['Gym', true],
+    ['Learn', true],
+  ] as const) {
+    const tab = page.getByRole('tab', { name, exact: true });
+    await tab.click();
+    await expect
+      .poll(async () => (await drawnFrames(browser, page)) > 0, { message: name })
+      .toBe(isMoving);
+  }
 });

@@ -1,11 +1,12 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { getFocusedRouteNameFromRoute, type RouteProp } from '@react-navigation/native';
+import { createBottomTabNavigator, type BottomTabScreenProps } from '@react-navigation/bottom-tabs';
+import { getFocusedRouteNameFromRoute, type ParamListBase } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { TAB_NAMES, TAB_SCREENS, type TabName } from '#/constants/tab-routes';
 import { getTabBarStyle, HIDDEN_BAR, SHOWN_BAR } from '#/features/club/club-base/tab-bar';
 import { PictureInFlight } from '#/features/talks/ai-tutor/shared-picture/PictureInFlight';
+import { undrawn } from '#/platform/drawing/undrawn';
 
 import { GlobalBottomTab } from './GlobalBottomTab';
 import { ScreenFrame } from './ScreenFrame';
@@ -22,17 +23,21 @@ const LABELS: Record<TabName, string> = {
   PROFILE_STACK: 'Profile',
 };
 
-type TabRoute = RouteProp<Record<string, object | undefined>>;
+type TabProps = BottomTabScreenProps<ParamListBase>;
 
 /** Hides the tab bar on a situation's outline, the screen before its talk. */
-const tutorBarStyle = (route: TabRoute) =>
+const tutorBarStyle = (route: TabProps['route']) =>
   getFocusedRouteNameFromRoute(route) === SCREEN_NAME.SITUATION_OUTLINE ? HIDDEN_BAR : SHOWN_BAR;
 
-const optionsOf = ({ route }: { route: TabRoute }) => ({
-  tabBarLabel: LABELS[route.name as TabName],
-  tabBarStyle:
-    route.name === STACK_NAME.AI_LUMORA_STACK ? tutorBarStyle(route) : getTabBarStyle(route),
-});
+function optionsOf({ route, navigation }: TabProps) {
+  const { routes, index } = navigation.getState();
+  return {
+    tabBarLabel: LABELS[route.name as TabName],
+    tabBarStyle:
+      route.name === STACK_NAME.AI_LUMORA_STACK ? tutorBarStyle(route) : getTabBarStyle(route),
+    sceneStyle: routes[index]?.key === route.key ? undefined : undrawn,
+  };
+}
 
 const quickSpring = {
   animation: 'spring',

@@ -3,22 +3,10 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 
 import type { AnimationPlayerProps } from './animation-player';
+import { watchInView } from './in-view';
 
 // The player is large, so it only loads with the first animation that is shown.
 const loadPlayer = () => import('lottie-web/build/player/lottie_light');
-
-/**
- * Pauses an endless animation while it is out of view, for example beneath another screen, where it would
- * slow down what the learner sees.
- */
-function restUnseen(place: Element, animation: AnimationItem) {
-  const watcher = new IntersectionObserver((changes) => {
-    if (changes.at(-1)!.isIntersecting) animation.play();
-    else animation.pause();
-  });
-  watcher.observe(place);
-  return watcher;
-}
 
 /**
  * Plays an animation that is bundled with the app. It takes no touches and is hidden from screen readers.
@@ -40,7 +28,7 @@ export function AnimationPlayer({
 
   useEffect(() => {
     let animation: AnimationItem | undefined;
-    let watcher: IntersectionObserver | undefined;
+    let stopWatching: (() => void) | undefined;
     let isGone = false;
     const start = async () => {
       const [{ default: player }, { default: data }] = await Promise.all([loadPlayer(), source()]);
@@ -58,14 +46,18 @@ export function AnimationPlayer({
       Object.assign(picture?.style ?? {}, { position: 'absolute', inset: 0, contain: 'strict' });
       animation.setSpeed(duration ? ((data.op - data.ip) * 1000) / data.fr / duration : speed);
       animation.addEventListener('complete', () => finish());
-      if (loop && autoPlay) watcher = restUnseen(place.current, animation);
+      if (loop && autoPlay) {
+        stopWatching = watchInView(place.current, (isInView) =>
+          isInView ? animation?.play() : animation?.pause(),
+        );
+      }
     };
     start().catch(() => {
       if (!isGone) finish();
     });
     return () => {
       isGone = true;
-      watcher?.disconnect();
+      stopWatching?.();
       animation?.destroy();
     };
   }, [source, loop, autoPlay, speed, duration]);

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Gradient } from '#/components/graphics/Gradient';
 import { Icon } from '#/components/graphics/Icon';
@@ -28,9 +28,6 @@ interface Props {
   onBusy: (isBusy: boolean) => void;
   onCurrentRow: (row: View | null) => void;
 }
-
-/** The number of rows that are rendered at first, and in each further batch. */
-const BATCH = 15;
 
 /** A stage of the course. It opens to show its lessons. */
 export function ListeningStageCard({
@@ -90,27 +87,23 @@ export function ListeningStageCard({
         <StageHead stage={stage} />
       </Pressable>
       {!!openedBy && hasLessons && (
-        <FlatList
-          data={lessons}
-          scrollEnabled={false}
-          initialNumToRender={BATCH}
-          maxToRenderPerBatch={BATCH}
-          keyExtractor={({ lesson_id }, index) => String(lesson_id ?? index)}
-          extraData={currentLesson}
-          renderItem={({ item }) => (
-            <ListeningLessonRow
-              // The row mounts again when it becomes the current one. This calls its `onLayout`, which makes
-              // the list scroll to it.
-              key={`${item.lesson_id === currentLesson}`}
-              data={item}
-              stageId={stage.stage_id}
-              isActive={item.lesson_id !== undefined && item.lesson_id === currentLesson}
-              onShown={onCurrentRow}
-            />
-          )}
-          // A list inside another list is rendered as a plain view, so `style` also applies to its content.
-          style={styles.lessons}
-        />
+        // This isn't a `FlatList`, because in browsers, one inside another leaves a timer running for good.
+        <View style={styles.lessons}>
+          {lessons.map((lesson, index) => {
+            const isActive = lesson.lesson_id !== undefined && lesson.lesson_id === currentLesson;
+            return (
+              <ListeningLessonRow
+                // The row mounts again when it becomes the current one. This calls its `onLayout`, which makes
+                // the list scroll to it.
+                key={`${lesson.lesson_id ?? index} ${isActive}`}
+                data={lesson}
+                stageId={stage.stage_id}
+                isActive={isActive}
+                onShown={onCurrentRow}
+              />
+            );
+          })}
+        </View>
       )}
     </TapSurface>
   );
