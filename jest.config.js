@@ -28,7 +28,7 @@ module.exports = {
   setupFiles: ['<rootDir>/jest.setup.js'],
   testMatch: ['<rootDir>/{src,server,scripts}/**/*.test.{ts,tsx}'],
   // The first test of a file also waits for Babel, which is slow while the machine builds the app.
-  testTimeout: 30_000,
+  testTimeout: 60_000,
   transformIgnorePatterns: [`node_modules/(?!(.*/)?(${transpiled.join('|')}))`],
   moduleNameMapper: {
     '^#/(.*)$': '<rootDir>/src/$1',
