@@ -32,9 +32,9 @@ export interface SavePayload<Data> extends RequestPayload<Data> {
 }
 
 /**
- * Declares a request that saves what the learner has earned. `send` must start it before its first `await`.
- * The save is repeated until the server has accepted or refused it. If that takes too long, the learner sees
- * an error, whatever screen they are on.
+ * Declares a request that saves what the learner has earned. `send` must start it before its first `await`,
+ * and do nothing else, because each try calls it again. The save is repeated until the server has accepted or
+ * refused it. If that takes too long, the learner sees an error, whatever screen they are on.
  *
  * Set `isEnd` for the end of a lesson or test: the results that are still unsent go first. `changes` names
  * the subject that the save changes, as in `asChange`.
