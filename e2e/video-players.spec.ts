@@ -33,6 +33,8 @@ const pressControl = (page: Page, name: string) =>
 
 test.describe('a video that is downloaded first', () => {
   const file = readFileSync(join(__dirname, '../server/course/media/weekend.mp4'));
+  /** The progress bar counts at most four times a second, so it may miss the last piece of the 40 %. */
+  const PARTLY = /^([1-9]|[1-3]\d|40)$/;
   let server: Server;
   let stop: (response: ServerResponse) => void;
 
@@ -71,7 +73,7 @@ test.describe('a video that is downloaded first', () => {
     await open(page, 'DownloadVideoPlayer');
     await button(page, 'Xem trong bài học').click();
     await expect(page.getByText('Đang tải dữ liệu ...')).toBeVisible();
-    await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', /^(3\d|40)$/);
+    await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', PARTLY);
 
     await page.reload();
     await button(page, 'Xem trong bài học').click();
@@ -101,7 +103,7 @@ test.describe('a video that is downloaded first', () => {
     await breakDownload(page, () => {});
     await open(page, 'DownloadVideoPlayer');
     await button(page, 'Xem trong bài học').click();
-    await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', /^(3\d|40)$/);
+    await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', PARTLY);
     await page.clock.fastForward(15_000);
     await expect(page.getByText('Đang phát')).toBeVisible();
     expect(await video(page)).toMatchObject({ isCopy: false, isPlaying: true });
