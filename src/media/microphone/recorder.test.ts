@@ -1,5 +1,4 @@
-import { AppState, type AppStateStatus } from 'react-native';
-
+import { appListeners, changeAppState } from '#/components/testing/fake-app-state';
 import { showError } from '#/components/toasts/toast-facade';
 import { microphone } from '#/platform/microphone/microphone';
 import { dropRecording, keepRecording } from '#/platform/microphone/microphone-files';
@@ -15,16 +14,6 @@ jest.mock('#/platform/microphone/microphone-files');
 jest.mock('#/services/tracking');
 jest.mock('#/components/toasts/toast-facade');
 jest.mock('./unheard');
-
-const appListeners = new Set<(state: AppStateStatus) => void>();
-jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-  appListeners.add(listener);
-  return { remove: () => appListeners.delete(listener) };
-});
-function changeAppState(state: AppStateStatus) {
-  AppState.currentState = state;
-  appListeners.forEach((listener) => listener(state));
-}
 
 let files = 0;
 

@@ -1,7 +1,8 @@
 import { render } from '@testing-library/react-native';
 import { createRef, useLayoutEffect, useState } from 'react';
-import { AppState, Platform, type AppStateStatus } from 'react-native';
+import { Platform } from 'react-native';
 
+import { changeAppState } from '#/components/testing/fake-app-state';
 import { audioSession } from '#/platform/playback/audio-session';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import type { MediaPlayerHandle, MediaPlayerProps } from '#/platform/playback/media-player-props';
@@ -94,16 +95,6 @@ function drag() {
   note(`drag the slider to ${seconds}`);
   place = seconds;
   slider.current!.seek(seconds);
-}
-
-const appListeners = new Set<(state: AppStateStatus) => void>();
-jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-  appListeners.add(listener);
-  return { remove: () => appListeners.delete(listener) };
-});
-function changeAppState(state: AppStateStatus) {
-  AppState.currentState = state;
-  appListeners.forEach((listener) => listener(state));
 }
 
 const aWhile = () => world.dice.pick(200, 400, 600, 1600, 5000);
