@@ -128,12 +128,12 @@ let whenQuiet: (() => void)[] = [];
 /** Sends the saves that are due, and plans the next tries. Called after each change of the outbox. */
 function sendDue() {
   const unsent = findUnsent();
-  const isInBackground = (save: Unsent) => !isAwaited(save);
   for (const save of unsent) {
     const isDue = !save.sent && save.next <= Date.now();
-    const isFull = unsent.filter(({ sent }) => sent).filter(isInBackground).length >= AT_ONCE;
-    if (!isDue || (isFull && isInBackground(save))) continue;
-    if (!unsent.some((earlier) => mustWaitFor(save, earlier))) void attempt(save);
+    const inBackground = unsent.filter((other) => other.sent && !isAwaited(other));
+    const hasRoom = isAwaited(save) || inBackground.length < AT_ONCE;
+    const isHeldUp = unsent.some((earlier) => mustWaitFor(save, earlier));
+    if (isDue && hasRoom && !isHeldUp) void attempt(save);
   }
   clearTimeout(timer);
   const resting = unsent.filter(({ sent, next }) => !sent && next > Date.now());
