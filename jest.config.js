@@ -11,8 +11,6 @@ const transpiled = [
   'immer',
   '@reduxjs',
   'react-redux',
-  'redux-saga',
-  '@redux-saga',
   'lottie-react-native',
   'mpg123-decoder',
   '@wasm-audio-decoders',

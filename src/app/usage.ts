@@ -1,5 +1,3 @@
-import { put } from 'redux-saga/effects';
-
 import { updateShowIconNoti } from '#/features/account/accounts/store/actions';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
@@ -31,9 +29,9 @@ export const usingApp = request('USING_APP', {
     });
   },
   replaces: 'none',
-  *keep(reply) {
+  keep(reply) {
     const isShowIconNoti = reply?.is_show_nudge_in_app_signal;
-    if (isShowIconNoti) yield put(updateShowIconNoti({ data: { isShowIconNoti } }));
+    if (isShowIconNoti) store.dispatch(updateShowIconNoti({ data: { isShowIconNoti } }));
   },
 });
 

@@ -1,5 +1,3 @@
-import { call } from 'redux-saga/effects';
-
 import { currentSession, isSessionOver } from '#/services/http/session';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { reportProblem } from '#/services/problems';
@@ -19,10 +17,19 @@ export interface RequestPayload<Data = void, Result = unknown> {
   onReplaced?: () => void;
   /** The component that sent the request. `useRequest` sets it. */
   requester?: unknown;
+  /** Whether a newer request has replaced this one. Set while the request is carried out. */
+  isReplaced?: () => boolean;
 }
 
-/** The saga that carries out a request and runs its callbacks. */
-export type Handler<Payload> = (payload: Payload) => Generator<unknown, void, never>;
+/** What happens at the end of a request: changes of the store, and the call of a callback. */
+type Ending = () => void;
+
+/**
+ * Carries out a request: waits for all that it needs, and returns what is to happen then. That never runs if
+ * a newer request has replaced this one meanwhile. So whatever changes something belongs in there, and not
+ * behind an `await`.
+ */
+export type Handler<Payload> = (payload: Payload) => Promise<Ending> | Ending;
 
 export const isSuccess = ({ status }: Pick<ApiResponse, 'status'>) => Number(status) === 200;
 
@@ -41,28 +48,14 @@ export const toFailure = (error: unknown): Failure =>
  */
 export const SOMEBODY_ELSE: Failure = { problem: 'SESSION_ENDED' };
 
-type Send<Data, Reply> = (data: Data) => Promise<ApiResponse<Reply>>;
-
-/**
- * The subjects that a request reads or changes, such as 'profile'. Naming them keeps an old reply from
- * undoing the learner's newer choice.
- */
-export interface Concerns {
+export interface AnswerOptions<Data, Reply, Result> {
   /**
-   * The subject of the reply. If the learner changes it before the reply comes, the request is sent again.
+   * The subject of the reply, such as 'profile'. If the learner changes it before the reply comes, the
+   * request is sent again, so that an old reply never undoes a newer choice.
    */
   tellsOf?: string;
   /** The subject that the request changes. */
   changes?: string;
-}
-
-/** Wraps `send` so that a reply can't undo the learner's newer choice. */
-export function sendFor<Data, Reply>(send: Send<Data, Reply>, { tellsOf, changes }: Concerns) {
-  const told = tellsOf ? asTold(tellsOf, send) : send;
-  return changes ? asChange(changes, told) : told;
-}
-
-export interface AnswerOptions<Data, Reply, Result> extends Concerns {
   /**
    * The expected shape of the reply's `data`. A success with another shape is reported and goes to `onFail`.
    */
@@ -71,48 +64,50 @@ export interface AnswerOptions<Data, Reply, Result> extends Concerns {
   isJudgedByScreen?: boolean;
   /** Picks what `onSuccess` receives. Default: the reply's `data`. */
   give?: (reply: ApiResponse<Reply>) => Result;
-  /**
-   * A saga that runs before `onSuccess`, even when the screen has closed. It usually puts the data into the
-   * store.
-   */
-  keep?: (data: Reply) => Generator<unknown, void, never>;
-  /** A saga that runs after `onSuccess`, so that `onSuccess` still sees the old state of the store. */
-  keepAfter?: (
-    data: Reply,
-    payload: RequestPayload<Data, Result>,
-  ) => Generator<unknown, void, never>;
+  /** Runs before `onSuccess`, even when the screen has closed. It usually puts the data into the store. */
+  keep?: (data: Reply) => void;
+  /** Runs after `onSuccess`, so that `onSuccess` still sees the old state of the store. */
+  keepAfter?: (data: Reply, payload: RequestPayload<Data, Result>) => void;
 }
 
+/** Sends a request. If it may be sent again (`insist`), it stops as soon as `isReplaced` is true. */
+export type Send<Data, Reply> = (
+  data: Data,
+  isReplaced?: () => boolean,
+) => Promise<ApiResponse<Reply>>;
+
 /**
- * Makes the handler of an ordinary request, which isn't retried if it fails. The `status` in the reply's
- * body decides whether `onSuccess` or `onFail` runs.
+ * Makes the handler of an ordinary request. The `status` in the reply's body decides whether `onSuccess` or
+ * `onFail` runs.
  */
 export function answer<Data, Reply, Result = Reply>(
-  send: (data: Data) => Promise<ApiResponse<Reply>>,
+  send: Send<Data, Reply>,
   options: AnswerOptions<Data, Reply, Result> = {},
-): Handler<RequestPayload<Data, Result> | undefined> {
-  const { shape, isJudgedByScreen, give, keep, keepAfter } = options;
-  const ask = sendFor(send, options);
-  return function* handle(payload = {}) {
-    const { data, onSuccess, onFail } = payload;
+): Handler<RequestPayload<Data, Result>> {
+  const { tellsOf, changes, shape, isJudgedByScreen, give, keep, keepAfter } = options;
+  const told = tellsOf ? asTold(tellsOf, send) : send;
+  const ask = changes ? asChange(changes, told) : told;
+
+  return async function handle(payload) {
+    const { data, onSuccess, onFail, isReplaced } = payload;
     const session = currentSession();
     const check = shape && prepareCheck(shape);
     let reply: ApiResponse<Reply>;
     try {
-      reply = yield call(ask, data as Data) as never;
-      if (check && isSuccess(reply)) yield call(check, reply);
-      if (isSessionOver(session)) throw SOMEBODY_ELSE;
+      reply = await ask(data as Data, isReplaced);
+      if (check && isSuccess(reply)) await check(reply);
     } catch (error) {
-      if (error instanceof Error) reportProblem('request', error);
-      onFail?.(toFailure(error));
-      return;
+      return () => {
+        if (error instanceof Error) reportProblem('request', error);
+        onFail?.(toFailure(error));
+      };
     }
-    if (!isSuccess(reply) && !isJudgedByScreen) {
-      onFail?.(reply);
-      return;
-    }
-    if (keep) yield call(keep, reply.data);
-    onSuccess?.(give ? give(reply) : (reply.data as unknown as Result));
-    if (keepAfter) yield call(keepAfter, reply.data, payload);
+    return () => {
+      if (isSessionOver(session)) return onFail?.(SOMEBODY_ELSE);
+      if (!isSuccess(reply) && !isJudgedByScreen) return onFail?.(reply);
+      keep?.(reply.data);
+      onSuccess?.(give ? give(reply) : (reply.data as unknown as Result));
+      keepAfter?.(reply.data, payload);
+    };
   };
 }

@@ -23,9 +23,9 @@ it.each(['change', 'request for the road'])(
     const news = server();
     const change = server();
     const told = jest.fn();
-    void asTold('road', news.send)(undefined).then(told);
+    void asTold('road', news.send)().then(told);
     await settle();
-    const changed = asChange('road', change.send)(undefined);
+    const changed = asChange('road', change.send)();
 
     if (first === 'change') {
       await change.answer('done');
@@ -50,15 +50,15 @@ it("stops waiting for a change that hangs, and never waits for another learner's
   jest.useFakeTimers({ doNotFake: ['nextTick'] });
   const told = jest.fn();
   const hang = () => new Promise<never>(() => {});
-  void asChange('picture', hang)(undefined);
-  void asTold('picture', async () => 'mine')(undefined).then(told);
+  void asChange('picture', hang)();
+  void asTold('picture', async () => 'mine')().then(told);
   await jest.advanceTimersByTimeAsync(4000);
   expect(told).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(2000);
   expect(told).toHaveBeenCalledWith('mine');
 
   beginSession();
-  void asTold('picture', async () => 'theirs')(undefined).then(told);
+  void asTold('picture', async () => 'theirs')().then(told);
   await settle();
   expect(told).toHaveBeenLastCalledWith('theirs');
   jest.useRealTimers();
@@ -67,11 +67,11 @@ it("stops waiting for a change that hangs, and never waits for another learner's
 it('reads a subject even if a change of it has failed, and ignores changes of other subjects', async () => {
   const news = server();
   const told = jest.fn();
-  const failed = asChange('road', () => Promise.reject(new Error('no line')))(undefined);
-  void asTold('road', news.send)(undefined).then(told);
+  const failed = asChange('road', () => Promise.reject(new Error('no line')))();
+  void asTold('road', news.send)().then(told);
   await expect(failed).rejects.toThrow();
   await settle();
-  void asChange('profile', () => new Promise(() => {}))(undefined);
+  void asChange('profile', () => new Promise(() => {}))();
   await news.answer('road');
   await settle();
   expect(told).toHaveBeenCalledWith('road');

@@ -1,6 +1,6 @@
 import { currentSession, isSessionOver } from '#/services/http/session';
 
-type Send<Data, Reply> = (data: Data) => Promise<Reply>;
+type Send<Given extends unknown[], Reply> = (...given: Given) => Promise<Reply>;
 
 /**
  * A request that reads a subject, such as the profile, waits at most this many milliseconds for unfinished
@@ -38,10 +38,10 @@ const whenSettled = ({ underWay }: Subject) =>
  * take the change into account.
  */
 export const asChange =
-  <Data, Reply>(name: string, send: Send<Data, Reply>): Send<Data, Reply> =>
-  async (data) => {
+  <Given extends unknown[], Reply>(name: string, send: Send<Given, Reply>): Send<Given, Reply> =>
+  async (...given) => {
     const subject = subjectOf(name);
-    const change = send(data);
+    const change = send(...given);
     subject.turns += 1;
     subject.underWay.add(change);
     try {
@@ -62,13 +62,13 @@ export const asChange =
  * another change, and so on without end.
  */
 export const asTold =
-  <Data, Reply>(name: string, send: Send<Data, Reply>): Send<Data, Reply> =>
-  async (data) => {
+  <Given extends unknown[], Reply>(name: string, send: Send<Given, Reply>): Send<Given, Reply> =>
+  async (...given) => {
     const subject = subjectOf(name);
     while (true) {
       if (subject.underWay.size) await whenSettled(subject);
       const { turns } = subject;
-      const reply = await send(data);
+      const reply = await send(...given);
       if (turns === subject.turns) return reply;
     }
   };

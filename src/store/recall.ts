@@ -1,22 +1,10 @@
-import { call, delay, put } from 'redux-saga/effects';
-
 import { currentSession, isSessionOver, isSignedOut } from '#/services/http/session';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { reportProblem } from '#/services/problems';
 
-import {
-  isSuccess,
-  sendFor,
-  SOMEBODY_ELSE,
-  toFailure,
-  type AnswerOptions,
-  type Concerns,
-  type Handler,
-  type RequestPayload,
-} from './answer';
+import { isSuccess, SOMEBODY_ELSE, toFailure, type Send } from './answer';
 import { errorReport } from './error-report';
-
-type Steps = Generator<unknown, void, never>;
+import { store } from './store';
 
 /** Milliseconds before a failed request is sent again. */
 const WAIT = 1000;
@@ -25,7 +13,7 @@ interface RecallOptions<Data, Reply> {
   apiCall: (data: Data) => Promise<ApiResponse<Reply>>;
   /** The data that every attempt sends. */
   dataPassingApi?: Data;
-  /** May be a saga, which is run to its end. */
+  /** May return a promise, which is waited for. */
   onSuccess?: (reply: ApiResponse<Reply>) => unknown;
   onFail?: (failure: Failure) => void;
   /** The number of retries after the first attempt. */
@@ -34,6 +22,8 @@ interface RecallOptions<Data, Reply> {
   isAutoReport?: boolean;
   /** When given, only failures with one of these statuses are retried and reported. */
   catchOnlyStatus?: readonly unknown[];
+  /** Once this is true, nothing is sent any more, and no callback runs. */
+  isReplaced?: () => boolean;
 }
 
 /**
@@ -41,7 +31,7 @@ interface RecallOptions<Data, Reply> {
  * too, the failure is reported, and `onFail` runs. A request that the server has accepted is never sent
  * again, even if `onSuccess` throws an error.
  */
-export function* modalSagaRecall<Data, Reply>({
+export async function modalSagaRecall<Data, Reply>({
   apiCall,
   dataPassingApi,
   onSuccess,
@@ -49,7 +39,8 @@ export function* modalSagaRecall<Data, Reply>({
   numberOfRecall = 1,
   isAutoReport = true,
   catchOnlyStatus = [],
-}: RecallOptions<Data, Reply>): Steps {
+  isReplaced = () => false,
+}: RecallOptions<Data, Reply>): Promise<void> {
   const session = currentSession();
   let failure: Failure;
   let report: object;
@@ -57,17 +48,18 @@ export function* modalSagaRecall<Data, Reply>({
   for (let left = numberOfRecall; ; left -= 1) {
     let reply: ApiResponse<Reply> | undefined;
     try {
-      reply = (yield call(apiCall, dataPassingApi as Data)) as ApiResponse<Reply>;
+      reply = await apiCall(dataPassingApi as Data);
       failure = reply;
       report = { response: reply };
     } catch (error) {
       failure = toFailure(error);
       report = failure;
     }
+    if (isReplaced()) return;
 
     if (reply && isSuccess(reply)) {
       try {
-        if (onSuccess) yield call(onSuccess, reply);
+        await onSuccess?.(reply);
         return;
       } catch (error) {
         reportProblem('answer', error);
@@ -77,40 +69,26 @@ export function* modalSagaRecall<Data, Reply>({
       }
     }
     const isCovered = catchOnlyStatus.length === 0 || catchOnlyStatus.includes(failure.status);
-    if (!isCovered || isSignedOut(failure)) {
-      onFail?.(failure);
-      return;
-    }
+    if (!isCovered || isSignedOut(failure)) return onFail?.(failure);
     if (left <= 0) break;
-    yield delay(WAIT);
-    if (isSessionOver(session)) {
-      onFail?.(SOMEBODY_ELSE);
-      return;
-    }
+    await new Promise((resolve) => setTimeout(resolve, WAIT));
+    if (isReplaced()) return;
+    if (isSessionOver(session)) return onFail?.(SOMEBODY_ELSE);
   }
 
-  if (isAutoReport) yield put(errorReport(report));
+  if (isAutoReport) store.dispatch(errorReport(report));
   onFail?.(failure);
 }
 
-type Insisted<Data, Reply, Result> = Concerns &
-  Pick<AnswerOptions<Data, Reply, Result>, 'give' | 'keep'>;
-
-/** Makes the handler of a request that is retried if it fails: `request('LOAD', { run: insist(send) })`. */
-export const insist = <Data, Reply, Result = Reply>(
-  send: (data: Data) => Promise<ApiResponse<Reply>>,
-  { give, keep, ...concerns }: Insisted<Data, Reply, Result> = {},
-): Handler<RequestPayload<Data, Result>> => {
-  const ask = sendFor(send, concerns);
-  return function* handle({ data, onSuccess, onFail }): Steps {
-    yield* modalSagaRecall({
-      apiCall: ask,
-      dataPassingApi: data,
-      *onSuccess(reply): Steps {
-        if (keep) yield* keep(reply.data);
-        onSuccess?.(give ? give(reply) : (reply.data as unknown as Result));
-      },
-      onFail,
+/** Wraps the `send` of a request that is retried if it fails: `request('LOAD', { send: insist(…) })`. */
+export function insist<Ask extends (data: never) => Promise<ApiResponse>>(
+  apiCall: Ask,
+  options: Pick<RecallOptions<never, unknown>, 'catchOnlyStatus'> = {},
+): Ask {
+  const send: Send<never, unknown> = (dataPassingApi, isReplaced) =>
+    new Promise((onSuccess, onFail) => {
+      const asked = { apiCall, dataPassingApi, onSuccess, onFail, isReplaced };
+      void modalSagaRecall({ ...asked, ...options });
     });
-  };
-};
+  return send as unknown as Ask;
+}

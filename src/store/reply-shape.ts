@@ -1,4 +1,3 @@
-import { call, delay, race } from 'redux-saga/effects';
 import type * as valibot from 'valibot';
 
 import { loadValibot } from '#/platform/start-up/valibot';
@@ -21,17 +20,17 @@ export const records: Shape = (v) => v.optional(v.array(v.object({})));
 const PATIENCE = 2000;
 
 /**
- * Starts to load the validation library, and returns a saga that checks a reply. The saga throws if the
- * reply has another shape.
+ * Starts to load the validation library, and returns a function that checks a reply. It throws a `Failure` if
+ * the reply has another shape.
  */
 export function prepareCheck(shape: Shape) {
   const loading = loadValibot().catch(() => undefined);
 
-  return function* check({ data, url }: ApiResponse): Generator<unknown, void, never> {
-    const { v }: { v?: Valibot } = yield race({
-      v: call(() => loading),
-      isLate: delay(PATIENCE),
-    }) as never;
+  return async function check({ data, url }: ApiResponse) {
+    const v = await new Promise<Valibot | void>((resolve) => {
+      const patience = setTimeout(resolve, PATIENCE);
+      loading.then(resolve).finally(() => clearTimeout(patience));
+    });
     const issue = v?.safeParse(shape(v), data, { abortEarly: true }).issues?.[0];
     if (!v || !issue) return;
 

@@ -1,6 +1,4 @@
 import { configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
-import { put } from 'redux-saga/effects';
 
 import { settings } from '#/constants/settings';
 import { loadValibot } from '#/platform/start-up/valibot';
@@ -11,7 +9,7 @@ import { reportProblem } from '#/services/problems';
 import type { RequestPayload } from './answer';
 import { insist, modalSagaRecall } from './recall';
 import type { Shape } from './reply-shape';
-import { request, setFailureTeller, watchRequests } from './request';
+import { request, requests, setFailureTeller } from './request';
 
 jest.mock('#/services/http/client', () => ({ api: { post: jest.fn(async () => {}) } }));
 jest.mock('#/services/problems', () => ({ reportProblem: jest.fn() }));
@@ -29,16 +27,14 @@ const reply = (data: unknown, status: number | string = 200) =>
  * the actions so far.
  */
 function open() {
-  const runner = createSagaMiddleware();
   const types: string[] = [];
   const store = configureStore({
     reducer: (state: null = null, { type }: { type: string }) => {
       types.push(type);
       return state;
     },
-    middleware: () => new Tuple(runner),
+    middleware: () => new Tuple(requests),
   });
-  runner.run(watchRequests);
 
   const ask = <Result>(
     creator: (payload: RequestPayload<number, Result>) => UnknownAction,
@@ -58,7 +54,8 @@ function open() {
     );
     return heard;
   };
-  return { ask, types };
+  const note = (text: string) => void store.dispatch({ type: text });
+  return { ask, types, note };
 }
 
 describe("the check of a reply's shape", () => {
@@ -165,6 +162,37 @@ describe('a newer request', () => {
     expect(heard).toEqual([['replaced'], ['success 2']]);
   });
 
+  it('is replaced itself by a request that the replaced one sends from its `onReplaced`', async () => {
+    const { ask } = open();
+    const load = request('LOAD', echo);
+    let last: string[] = [];
+    const heard = [
+      ask(load, { data: 1, onReplaced: () => void (last = ask(load, { data: 3 })) }),
+      ask(load, { data: 2 }),
+    ];
+    await settle();
+    expect([...heard, last]).toEqual([[], ['replaced'], ['success 3']]);
+  });
+
+  it('keeps an older one with its own handler from changing anything', async () => {
+    const changes: unknown[] = [];
+    const { ask } = open();
+    const count = request('COUNT', {
+      async run({ data, onSuccess }: RequestPayload<number, unknown>) {
+        await settle();
+        return () => {
+          changes.push(data);
+          onSuccess?.(data);
+        };
+      },
+    });
+    const heard = [ask(count, { data: 1 }), ask(count, { data: 2 })];
+    await settle();
+    await settle();
+    expect(heard).toEqual([['replaced'], ['success 2']]);
+    expect(changes).toEqual([2]);
+  });
+
   it('is the only one that is sent after a burst of typing, if declared with `afterPause`', async () => {
     jest.useFakeTimers();
     const send = jest.fn(echo.send);
@@ -176,7 +204,7 @@ describe('a newer request', () => {
     }
     expect(send).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(200);
-    expect(send.mock.calls).toEqual([[3]]);
+    expect(send.mock.calls.map(([data]) => data)).toEqual([3]);
     jest.useRealTimers();
   });
 });
@@ -222,12 +250,10 @@ describe('a request', () => {
   });
 
   it('can be sent again from its own callback', async () => {
-    const { ask, types } = open();
+    const { ask, types, note } = open();
     const load = request('LOAD', {
       send: async (data: number) => reply(data, data > 0 ? 200 : 500),
-      *keepAfter(data) {
-        yield put({ type: `KEPT ${data}` });
-      },
+      keepAfter: (data) => note(`KEPT ${data}`),
     });
     const again: string[][] = [];
     ask(load, { data: 1, onSuccess: () => void again.push(ask(load, { data: 2 })) });
@@ -236,6 +262,16 @@ describe('a request', () => {
     await settle();
     expect(again).toEqual([['success 2'], ['success 3']]);
     expect(types.filter((type) => type.startsWith('KEPT'))).toEqual(['KEPT 1', 'KEPT 2', 'KEPT 3']);
+  });
+
+  it('ends at once if it waits for nothing', () => {
+    const note = request('NOTE', {
+      run:
+        ({ onSuccess }: RequestPayload<number, string>) =>
+        () =>
+          onSuccess?.('noted'),
+    });
+    expect(open().ask(note)).toEqual(['success "noted"']);
   });
 
   it('still works after callbacks and handlers have thrown errors', async () => {
@@ -247,9 +283,7 @@ describe('a request', () => {
       send: async (data: number) => reply(data, data > 0 ? 200 : 500),
     });
     const other = request<RequestPayload<number, never>>('OTHER', {
-      *run() {
-        yield broken();
-      },
+      run: async () => broken,
     });
     const brokenSuccess = ask(load, { data: 1, onSuccess: broken });
     await settle();
@@ -259,8 +293,9 @@ describe('a request', () => {
     await settle();
     ask(load, { data: 1, onReplaced: broken });
     ask(load, { data: 1 });
-    expect(ask(other)).toEqual(['fail {"cause":"Error: broken"}']);
+    const brokenHandler = ask(other);
     await settle();
+    expect(brokenHandler).toEqual(['fail {"cause":"Error: broken"}']);
 
     const healthy = ask(load, { data: 2 });
     await settle();
@@ -289,17 +324,15 @@ describe('a request with retries', () => {
       if (!('url' in outcome)) throw outcome;
       return outcome as ApiResponse;
     });
-    const load = request('LOAD', {
-      run: ({ onSuccess, onFail }: RequestPayload<number, unknown>) =>
-        modalSagaRecall<number, unknown>({
-          apiCall,
-          dataPassingApi: 5,
-          onSuccess: ({ data }) => onSuccess?.(data),
-          onFail,
-          ...options,
-        }),
+    const heard: string[] = [];
+    void modalSagaRecall<number, unknown>({
+      apiCall,
+      dataPassingApi: 5,
+      onSuccess: ({ data }) => heard.push(`success ${JSON.stringify(data)}`),
+      onFail: (failure) => heard.push(`fail ${JSON.stringify(failure)}`),
+      ...options,
     });
-    return { heard: open().ask(load), times, apiCall };
+    return { heard, times, apiCall };
   }
 
   it.each<
@@ -377,8 +410,8 @@ describe('a request with retries', () => {
 
   it('is never sent again once the server has accepted it, even if `onSuccess` throws an error', async () => {
     const { heard, times } = attempt([reply(1)], {
-      *onSuccess() {
-        yield put({ type: 'KEPT' });
+      async onSuccess() {
+        await Promise.resolve();
         throw new Error('broken');
       },
     });
@@ -391,18 +424,33 @@ describe('a request with retries', () => {
 
   it('runs `keep` for the reply that succeeds, and passes on what `give` returns', async () => {
     const outcomes = [reply(0, 500), reply(4)];
-    const { ask, types } = open();
+    const { ask, types, note } = open();
     const load = request('LOAD', {
-      run: insist(async (_data: number) => outcomes.shift()!, {
-        *keep(data) {
-          yield put({ type: `KEPT ${data}` });
-        },
-        give: ({ data }) => [data],
-      }),
+      send: insist(async (_data: number) => outcomes.shift()!),
+      keep: (data) => note(`KEPT ${data}`),
+      give: ({ data }) => [data],
     });
     const heard = ask(load);
     await jest.advanceTimersByTimeAsync(1000);
     expect(heard).toEqual(['success [4]']);
     expect(types.at(-1)).toBe('KEPT 4');
+  });
+
+  it('is neither sent again nor reported once a newer one has replaced it', async () => {
+    const sent: number[] = [];
+    const { ask } = open();
+    const load = request('LOAD', {
+      send: insist(async (data: number) => {
+        sent.push(data);
+        return reply(data, data > 1 ? 200 : 500);
+      }),
+    });
+    const heard = [ask(load, { data: 1 })];
+    await jest.advanceTimersByTimeAsync(500);
+    heard.push(ask(load, { data: 2 }));
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(heard).toEqual([['replaced'], ['success 2']]);
+    expect(sent).toEqual([1, 2]);
+    expect(reports()).toEqual([]);
   });
 });

@@ -1,10 +1,16 @@
-import { createAction, type PayloadActionCreator } from '@reduxjs/toolkit';
-import { delay, take } from 'redux-saga/effects';
+import { createAction, type Middleware, type PayloadActionCreator } from '@reduxjs/toolkit';
 
-import type { ApiResponse, Failure } from '#/services/http/types';
+import type { Failure } from '#/services/http/types';
+import { reportProblem } from '#/services/problems';
 
-import { answer, type AnswerOptions, type Handler, type RequestPayload } from './answer';
-import { answerBeside, takeOver, type Lanes } from './lanes';
+import {
+  answer,
+  toFailure,
+  type AnswerOptions,
+  type Handler,
+  type RequestPayload,
+  type Send,
+} from './answer';
 import { hasLeft } from './use-request';
 
 interface Manners {
@@ -27,10 +33,10 @@ interface Manners {
 }
 
 interface Sent<Data, Reply, Result> extends Manners, AnswerOptions<Data, Reply, Result> {
-  send: (data: Data) => Promise<ApiResponse<Reply>>;
+  send: Send<Data, Reply>;
 }
 
-/** A request that brings its own handler, such as one that is retried (`insist`). */
+/** A request that brings its own handler, because its reply is judged in another way. */
 interface Steps<Payload> extends Manners {
   run: Handler<Payload>;
 }
@@ -40,16 +46,12 @@ type Given<Data> = unknown extends Data ? void : Data;
 
 type RequestCreator<Data, Result> = PayloadActionCreator<RequestPayload<Given<Data>, Result>>;
 
-/** How long a pause in typing must last before a debounced request is sent, in milliseconds. */
-const PAUSE = 300;
+interface Declaration extends Manners {
+  family: string;
+  handler: Handler<RequestPayload>;
+}
 
-const waiting = (handler: Handler<never>): Handler<never> =>
-  function* wait(payload): Generator<unknown, void, never> {
-    yield delay(PAUSE);
-    yield* handler(payload);
-  };
-
-const declarations = new Map<string, Manners & { handler: Handler<never> }>();
+const declarations = new Map<unknown, Declaration>();
 
 /**
  * Declares a request and returns its action creator. Declare it beside the screen that sends it:
@@ -68,8 +70,8 @@ export function request<Data, Reply, Result = Reply>(
   sent: Sent<Data, Reply, Result>,
 ): RequestCreator<Data, Result>;
 export function request(type: string, how: Steps<never> | Sent<never, unknown, unknown>) {
-  const handler = 'run' in how ? how.run : answer(how.send, how);
-  declarations.set(type, { ...how, handler: how.afterPause ? waiting(handler) : handler });
+  const handler = ('run' in how ? how.run : answer(how.send, how)) as Handler<RequestPayload>;
+  declarations.set(type, { family: type, ...how, handler });
   return createAction<RequestPayload>(type);
 }
 
@@ -83,32 +85,101 @@ export function setFailureTeller(tell: typeof tellLearner) {
   tellLearner = tell;
 }
 
-const toldAnywhere = (payload: RequestPayload = {}): RequestPayload => ({
-  ...payload,
-  onFail(failure) {
-    payload.onFail?.(failure);
-    if (hasLeft(payload)) tellLearner(failure);
-  },
-});
-
-const isDeclared = ({ type }: { type: string }) => declarations.has(type);
-
-/** The root saga. It runs the declared handler of each request that is dispatched. */
-export function* watchRequests(): Generator<unknown, void, never> {
-  const families = new Map<string, Lanes>();
-  while (true) {
-    const { type, payload: sent }: { type: string; payload: never } = yield take(
-      isDeclared,
-    ) as never;
-    const { handler, replaces = 'own', family = type, isChange } = declarations.get(type)!;
-    const payload = (isChange ? toldAnywhere(sent) : sent) as never;
-    if (replaces === 'none') {
-      yield* answerBeside(handler, payload);
-      continue;
+/**
+ * Wraps a request's callbacks so that only one of them runs, and only once. An error thrown by a callback is
+ * reported. If `onSuccess` throws, `onFail` runs too, so that the screen isn't left waiting.
+ */
+function answeredOnce(payload: RequestPayload = {}, isChange = false) {
+  let isAnswered = false;
+  const once =
+    <Value>(answerWith: (value: Value) => void) =>
+    (value: Value) => {
+      if (isAnswered) return;
+      isAnswered = true;
+      answerWith(value);
+    };
+  const attempt = <Value>(callback: ((value: Value) => void) | undefined, value: Value) => {
+    try {
+      callback?.(value);
+    } catch (error) {
+      reportProblem('answer', error);
+      return toFailure(error);
     }
-    const lanes = families.get(family) ?? new Map();
-    families.set(family, lanes);
-    const { requester } = (payload ?? {}) as RequestPayload;
-    yield* takeOver(lanes, replaces === 'all' || requester, handler, payload);
+  };
+  function fail(failure: Failure) {
+    attempt(payload.onFail, failure);
+    if (isChange && hasLeft(payload)) tellLearner(failure);
   }
+  return {
+    ...payload,
+    onSuccess: once((result: unknown) => {
+      const failure = attempt(payload.onSuccess, result);
+      if (failure) fail(failure);
+    }),
+    onFail: once(fail),
+    onReplaced: once<void>(() => void attempt(payload.onReplaced, undefined)),
+  };
 }
+
+/** A request that waits for its reply. A newer one may replace it. */
+interface Waiting {
+  family: string;
+  requester: unknown;
+  replace: () => void;
+}
+
+/** How long a pause in typing must last before a debounced request is sent, in milliseconds. */
+const PAUSE = 300;
+
+/** Carries out the requests whose actions are dispatched. */
+export const requests: Middleware = () => {
+  const waiting = new Set<Waiting>();
+
+  async function carryOut(
+    { handler, family, isChange, afterPause }: Declaration,
+    sent: RequestPayload,
+  ) {
+    const payload = answeredOnce(sent, isChange);
+    let isReplaced = false;
+    const request: Waiting = {
+      family,
+      requester: sent.requester,
+      replace() {
+        isReplaced = true;
+        waiting.delete(request);
+        payload.onReplaced();
+      },
+    };
+    waiting.add(request);
+    try {
+      if (afterPause) await new Promise((resolve) => setTimeout(resolve, PAUSE));
+      if (isReplaced) return;
+      const coming = handler({ ...payload, isReplaced: () => isReplaced });
+      // A request that waits for nothing ends before its `dispatch` returns.
+      const end = typeof coming === 'function' ? coming : await coming;
+      if (isReplaced) return;
+      // From now on, nothing replaces it, because its callbacks may send the next request.
+      waiting.delete(request);
+      end();
+    } catch (error) {
+      waiting.delete(request);
+      reportProblem('worker', error);
+      payload.onFail(toFailure(error));
+    }
+  }
+
+  return (next) => (action) => {
+    const result = next(action);
+    const { type, payload = {} } = action as { type: string; payload?: RequestPayload };
+    const declaration = declarations.get(type);
+    if (!declaration) return result;
+
+    const { family, replaces = 'own' } = declaration;
+    const isOlder = (each: Waiting) =>
+      each.family === family && (replaces === 'all' || each.requester === payload.requester);
+    const older = replaces === 'none' ? [] : [...waiting].filter(isOlder);
+    void carryOut(declaration, payload);
+    for (const { replace } of older) replace();
+    return result;
+  };
+};

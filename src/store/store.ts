@@ -6,13 +6,10 @@ import {
   type Reducer,
   type UnknownAction,
 } from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
-
-import { reportProblem } from '#/services/problems';
 
 import { actionLog } from './action-log';
 import { makePersistor, mergeStored, RESTORED } from './persistence';
-import { watchRequests } from './request';
+import { requests } from './request';
 import type { RootState } from './state';
 
 /** A feature's reducers, by the names of their slices. */
@@ -20,8 +17,6 @@ export type Slices = { [Key in keyof RootState]?: Reducer<RootState[Key]> };
 
 /** Resets every slice to its initial state. Dispatched at sign-out. */
 export const logoutUser = createAction('LOG_OUT');
-
-const runner = createSagaMiddleware({ onError: (error) => reportProblem('worker', error) });
 
 let reduceSlices: Reducer = (state = {}) => state;
 
@@ -33,7 +28,7 @@ export function rootReducer(state: RootState | undefined, action: UnknownAction)
 
 export const store = configureStore({
   reducer: rootReducer,
-  middleware: () => new Tuple(runner, actionLog),
+  middleware: () => new Tuple(requests, actionLog),
   devTools: false,
 });
 
@@ -48,6 +43,5 @@ export function startStore(features: { slices?: Slices }[]): Promise<void> {
     Object.assign({}, ...features.map(({ slices }) => slices)),
   ) as Reducer;
   store.dispatch({ type: 'START' });
-  runner.run(watchRequests);
   return persistor.restore();
 }

@@ -41,7 +41,7 @@ jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
 export const returnToApp = () => hear('active');
 
 // Packages are loaded only once, because that takes long. Each start of the app loads only our own files.
-for (const name of ['react-native', '@reduxjs/toolkit', 'redux-saga', 'redux-saga/effects']) {
+for (const name of ['react-native', '@reduxjs/toolkit']) {
   const loaded: unknown = jest.requireActual(name);
   jest.doMock(name, () => loaded);
 }

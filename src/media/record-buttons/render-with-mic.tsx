@@ -1,33 +1,29 @@
 import { NavigationContext } from '@react-navigation/native';
-import { configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ContextType, ReactElement } from 'react';
 import { Provider } from 'react-redux';
-import createSagaMiddleware from 'redux-saga';
 
 import { StandsStill } from '#/hooks/timers';
+import { onAppNotActive, onUpdateStatusPermissionMic } from '#/media/microphone/actions';
 import { micPermissionReducer } from '#/media/microphone/slice';
 import type { PermissionStatus } from '#/platform/microphone/mic-permission';
 import { flagSlices } from '#/store/flags';
-import { watchRequests } from '#/store/request';
+import { startStore, store, type Slices } from '#/store/store';
 
-/** Renders a record button for tests, in a store with this microphone permission. */
+/** Renders a record button for tests, in the app's store with this microphone permission. */
 export function renderWithMic(ui: ReactElement, permissionStatusMic: PermissionStatus | null) {
   const actions: UnknownAction[] = [];
-  const runner = createSagaMiddleware();
-  const store = configureStore({
-    reducer: {
-      ...flagSlices,
-      micPermission: micPermissionReducer,
-      seen: (state: null = null, action: UnknownAction) => {
-        actions.push(action);
-        return state;
-      },
-    },
-    preloadedState: { micPermission: { permissionStatusMic } },
-    middleware: () => new Tuple(runner),
-  });
-  runner.run(watchRequests);
+  const micPermission: Slices['micPermission'] = (state, action) => {
+    actions.push(action);
+    return micPermissionReducer(state, action);
+  };
+  void startStore([{ slices: { ...flagSlices, micPermission } }]);
+  store.dispatch(
+    permissionStatusMic
+      ? onUpdateStatusPermissionMic({ data: { permissionStatusMic } })
+      : onAppNotActive(),
+  );
 
   let isCovered = false;
   const listeners = new Set<() => void>();

@@ -1,5 +1,3 @@
-import { call, put } from 'redux-saga/effects';
-
 import { showError } from '#/components/toasts/toast-facade';
 import { settings } from '#/constants/settings';
 import { guestDevice } from '#/services/device-facts';
@@ -9,6 +7,7 @@ import { isSignedOut } from '#/services/http/session';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { answer, isSuccess, toFailure, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';
+import { store } from '#/store/store';
 import { hasLeft } from '#/store/use-request';
 import { unscramble } from '#/utils/decrypt';
 import { checkErrorCode, ERROR_CODES, type UnscrambledResult } from '#/utils/reply';
@@ -117,30 +116,30 @@ function readFailure(error: unknown): SpeechCheckFailure {
  * "audio-file". `onFail` gets a `SpeechCheckFailure`.
  */
 export const checkSpeak = request('CHECK_SPEAK', {
-  *run(asked: RequestPayload<FormData, SpeechCheckResult>): Generator<unknown, void, never> {
-    const { data, onSuccess } = asked;
+  async run(asked: RequestPayload<FormData, SpeechCheckResult>) {
     let reply: ApiResponse<string>;
     let checked: UnscrambledResult<SpeechCheckResult>;
     try {
-      reply = yield call(sendCheck, data as FormData) as never;
+      reply = await sendCheck(asked.data as FormData);
       checked = checkErrorCode<SpeechCheckResult>(reply, true);
     } catch (error) {
       const failure = readFailure(error);
-      fail(asked, failure, isSignedOut(toFailure(error)) ? undefined : (failure.response ?? {}));
-      return;
+      const told = isSignedOut(toFailure(error)) ? undefined : (failure.response ?? {});
+      return () => fail(asked, failure, told);
     }
+    return () => {
+      const { response } = checked;
+      const text = response.text_refs ?? '';
+      const response_speech = unscramble(settings.KEY_XOR_ENCODE, reply.data);
+      store.dispatch(reportIpaAction({ data: { text, response_speech } }));
 
-    const { response } = checked;
-    const text = response.text_refs ?? '';
-    const response_speech = unscramble(settings.KEY_XOR_ENCODE, reply.data);
-    yield put(reportIpaAction({ data: { text, response_speech } }));
-
-    if (isUsedUp(response.status)) {
-      fail(asked, toCheckFailure(checked), response);
-    } else {
-      noteTake(!!(response.result ?? response.words)?.length);
-      onSuccess?.(response);
-    }
+      if (isUsedUp(response.status)) {
+        fail(asked, toCheckFailure(checked), response);
+      } else {
+        noteTake(!!(response.result ?? response.words)?.length);
+        asked.onSuccess?.(response);
+      }
+    };
   },
 });
 

@@ -1,5 +1,3 @@
-import { call } from 'redux-saga/effects';
-
 import { draft } from '#/services/http/client';
 import { isSignedOut } from '#/services/http/session';
 import type { ApiResponse } from '#/services/http/types';
@@ -46,7 +44,7 @@ export const progressRequest = <Data>(
 ) =>
   request<SavePayload<Data>>(type, {
     replaces: 'none',
-    *run({ data, thing, isQuiet, ...callbacks }): Generator<unknown, void, never> {
+    async run({ data, thing, isQuiet, ...callbacks }) {
       const { onSuccess, onFail, onReplaced, onSentLate } = callbacks;
       const hearLate = (reply: ApiResponse) => isSuccess(reply) && onSentLate?.(reply.data);
       try {
@@ -55,14 +53,16 @@ export const progressRequest = <Data>(
           thing: `${type} ${thing ?? JSON.stringify(data)}`,
           compose: () => draft(() => send(data as Data)),
         };
-        const reply = (yield call(deliver, save, hearLate)) as ApiResponse;
+        const reply = await deliver(save, hearLate);
         if (!isSuccess(reply)) throw reply;
-        onSuccess?.(reply.data);
+        return () => onSuccess?.(reply.data);
       } catch (error) {
         const failure = toFailure(error);
-        if (failure === REPLACED) return onReplaced?.();
-        if (!isQuiet && !isSignedOut(failure)) tellLearner();
-        onFail?.(failure);
+        return () => {
+          if (failure === REPLACED) return onReplaced?.();
+          if (!isQuiet && !isSignedOut(failure)) tellLearner();
+          onFail?.(failure);
+        };
       }
     },
   });

@@ -1,11 +1,10 @@
-import { call, put } from 'redux-saga/effects';
-
 import { appVersion } from '#/platform/device';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { rememberTopics } from '#/services/push-topics';
 import { request } from '#/store/request';
+import { store } from '#/store/store';
 
 import { updateStatusPost, type FeedStatusReply } from './store/actions';
 
@@ -28,15 +27,15 @@ export const getListTopics = request('GET_LIST_TOPICS', {
       app_version: appVersion,
     }),
   replaces: 'all',
-  *keep(reply) {
-    yield call(rememberTopics, reply?.topics ?? []);
+  keep(reply) {
+    void rememberTopics(reply?.topics ?? []);
   },
 });
 
 export const requestStatusPost = request('REQUEST_STATUS_POST', {
   send: () => api.getLearn<FeedStatusReply>('usersv/api/v1/feed/post_status', guestDevice()),
   replaces: 'all',
-  *keepAfter(dataStatus) {
-    yield put(updateStatusPost({ data: { dataStatus } }));
+  keepAfter(dataStatus) {
+    store.dispatch(updateStatusPost({ data: { dataStatus } }));
   },
 });

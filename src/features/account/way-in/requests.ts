@@ -1,11 +1,10 @@
-import { put } from 'redux-saga/effects';
-
 import { guestDevice, notificationFact } from '#/services/device-facts';
 import { apiKeepingNulls } from '#/services/http/client';
 import { answer, type RequestPayload } from '#/store/answer';
 import type { Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import { afterSaves } from '#/store/saves/after-saves';
+import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
 
 import * as actions from './actions';
@@ -60,23 +59,24 @@ const levelList: Shape = (v) => v.optional(v.object({ levels: v.nullish(v.array(
  * Stores the learner's groups. A group that isn't in the reply stays the same. `learning_energy_ab_type` is
  * only stored if `flexible_onboard_topic_ab_type` is in the reply, too.
  */
-function* keepExperiments(data?: LevelListResponse) {
+function keepExperiments(data?: LevelListResponse) {
   if (data?.flexible_onboard_topic_ab_type) {
-    yield put(actions.updateFlexibleOnboardTopicABType({ data }));
+    store.dispatch(actions.updateFlexibleOnboardTopicABType({ data }));
   }
-  if (data?.retention_ab_type) yield put(actions.updateRetentionABType({ data }));
-  if (data?.learning_by_choice_ab_type) yield put(actions.updateLearningByChoiceLevel({ data }));
+  if (data?.retention_ab_type) store.dispatch(actions.updateRetentionABType({ data }));
+  if (data?.learning_by_choice_ab_type)
+    store.dispatch(actions.updateLearningByChoiceLevel({ data }));
 }
 
-function* keepLevels(
+function keepLevels(
   data: LevelListResponse | undefined,
   { isOnlyTuVung, isWanted }: LevelListPayload,
 ) {
   if (!data) return;
   const abTestingTuVung = data.course_combo_ab_type;
-  yield put(actions.updateStatusAbTestingTuVung({ data: { abTestingTuVung } }));
+  store.dispatch(actions.updateStatusAbTestingTuVung({ data: { abTestingTuVung } }));
   if (isWanted?.() === false) return;
-  yield put((isOnlyTuVung ? actions.updateWordsLevelInfo : actions.updateLevelInfo)(data));
+  store.dispatch((isOnlyTuVung ? actions.updateWordsLevelInfo : actions.updateLevelInfo)(data));
 }
 
 /** Loads the levels of a stage. The reply also says whether the learner has finished the onboarding. */

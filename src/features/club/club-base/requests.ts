@@ -1,5 +1,3 @@
-import { put } from 'redux-saga/effects';
-
 import { updateIdClub } from '#/features/account/accounts/store/actions';
 import { api } from '#/services/http/client';
 import { answer, type RequestPayload } from '#/store/answer';
@@ -25,8 +23,8 @@ export const getDetailUserClubAction = request('GET_DETAIL_USER_CLUB_ACTION', {
     api.club.get<DetailUserClub>(clubPath('club/user'), { user_from: APP, ...data, version: 'v2' }),
   ),
   shape: (v) => v.object({ id: v.union([v.number(), v.string()]) }),
-  *keep({ id }) {
-    yield put(updateIdClub({ data: { id_club: id } }));
+  keep({ id }) {
+    store.dispatch(updateIdClub({ data: { id_club: id } }));
   },
 });
 
@@ -53,11 +51,12 @@ export const getTokenJitsi = request('GET_TOKEN_JITSI', {
 });
 
 const answerActivities = answer(
-  (token?: string) => api.club.get<ClubActivityItem[]>(clubPath('club/activity'), {}, token),
+  (token: string | void) =>
+    api.club.get<ClubActivityItem[]>(clubPath('club/activity'), {}, token ?? undefined),
   {
     shape: (v) => v.optional(v.array(v.object({}))),
-    *keep(activities) {
-      yield put(getActivitySuccess({ data: { activities } }));
+    keep(activities) {
+      store.dispatch(getActivitySuccess({ data: { activities } }));
     },
   },
 );
@@ -65,13 +64,12 @@ const answerActivities = answer(
 /** Loads the activities that can be played in the token's room or, without a token, in any room. */
 export const getActivity = request('GET_ACTIVITY', {
   replaces: 'none',
-  run: (payload: RequestPayload<string | void, ClubActivityItem[]>) =>
+  run: (asked: RequestPayload<string | void, ClubActivityItem[]>) =>
     answerActivities({
-      ...payload,
-      data: payload.data ?? undefined,
+      ...asked,
       onFail(failure) {
         store.dispatch(getActivityFail());
-        payload.onFail?.(failure);
+        asked.onFail?.(failure);
       },
     }),
 });

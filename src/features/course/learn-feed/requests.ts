@@ -1,15 +1,13 @@
-import { put } from 'redux-saga/effects';
-
 import type { LevelInfo, RoadType } from '#/features/account/way-in/levels';
 import { levelShape, roadApi } from '#/features/account/way-in/requests';
 import { attributionFields } from '#/services/attribution';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
-import type { Failure } from '#/services/http/types';
-import { answer, type RequestPayload } from '#/store/answer';
+import { answer } from '#/store/answer';
 import type { Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import { afterSaves } from '#/store/saves/after-saves';
+import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
 
 import { updateStateLevel } from './store/actions';
@@ -53,8 +51,8 @@ const roadRequests = (words: '' | '_WORDS', road: RoadActions) => ({
     ),
     tellsOf: 'road',
     shape: stageList,
-    *keep(stages) {
-      if (stages) yield put(road.responseGetStageInfoAction(stages));
+    keep(stages) {
+      if (stages) store.dispatch(road.responseGetStageInfoAction(stages));
     },
   }),
 
@@ -69,8 +67,8 @@ const roadRequests = (words: '' | '_WORDS', road: RoadActions) => ({
     replaces: 'all',
     // If the server has no summary, an empty one is stored. Without it, the summary's screen would lead
     // home, and the learner would never rate the stage.
-    *keepAfter(summary = {}) {
-      yield put(road.responseGetDataCompleteStageAction(summary));
+    keepAfter(summary = {}) {
+      store.dispatch(road.responseGetDataCompleteStageAction(summary));
     },
   }),
 
@@ -101,10 +99,10 @@ export const getInfoLevelAction = request('GET_INFO_LEVEL', {
   ),
   tellsOf: 'road',
   shape: (v) => v.optional(levelShape(v)),
-  *keepAfter(level, { data: asked }) {
+  keepAfter(level, { data: asked }) {
     const is_first_situation = level?.is_first_situation ?? false;
     const current_level_id = asked?.level_id ?? null;
-    yield put(updateStateLevel({ is_first_situation, current_level_id }));
+    store.dispatch(updateStateLevel({ is_first_situation, current_level_id }));
   },
 });
 
@@ -126,9 +124,9 @@ const askForBranches = answer(
   {
     tellsOf: 'road',
     shape: (v) => v.optional(v.object({ branches: v.optional(records(v)) })),
-    *keep(reply) {
+    keep(reply) {
       const { branches, is_use_socket: isUseSocket } = reply ?? {};
-      yield put(updateBranches({ branches, isUseSocket }));
+      store.dispatch(updateBranches({ branches, isUseSocket }));
     },
   },
 );
@@ -140,18 +138,17 @@ let latest: object;
  * Requests the list of roads. If that fails, an empty list is stored. This ends the loading state, so that
  * the button that switches between the roads appears.
  */
-function* loadBranches({
-  onFail,
-  ...asked
-}: RequestPayload<object, RoadReply | undefined>): Generator<unknown, void, never> {
+const loadBranches: typeof askForBranches = (asked) => {
   latest = asked;
-  let failure: Failure | undefined;
-  yield* askForBranches({ ...asked, onFail: (reason) => void (failure = reason) });
-  if (!failure) return;
-  // Only the latest request may empty the list: an older one may be about the previous learner.
-  if (latest === asked) yield put(updateBranches({}));
-  onFail?.(failure);
-}
+  return askForBranches({
+    ...asked,
+    onFail(failure) {
+      // Only the latest request may empty the list: an older one may be about the previous learner.
+      if (latest === asked) store.dispatch(updateBranches({}));
+      asked.onFail?.(failure);
+    },
+  });
+};
 
 export const requestBranches = request(REQUEST_BRANCHES, { run: loadBranches, replaces: 'none' });
 
@@ -165,7 +162,7 @@ export const requestSwapBranch = request('REQUEST_SWAP_BRANCH', {
     }),
   replaces: 'none',
   // This also runs if the screen has closed, because the server has already changed the road.
-  *keep(swapped) {
-    yield put(updateBranchType({ branch_type: swapped?.current_branch_type }));
+  keep(swapped) {
+    store.dispatch(updateBranchType({ branch_type: swapped?.current_branch_type }));
   },
 });

@@ -1,10 +1,9 @@
-import { put } from 'redux-saga/effects';
-
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 import { afterSaves } from '#/store/saves/after-saves';
 import { progressRequest } from '#/store/saves/save-progress';
+import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
 
 import {
@@ -25,9 +24,9 @@ interface PlanId {
  * Stores the id of the latest plan, because later requests are about that one. A reply without a plan changes
  * nothing, because the screen keeps the plan that it has been showing.
  */
-function* keepId(plan: Plan) {
+function keepId(plan: Plan) {
   if (!isSomething(plan)) return;
-  yield put(saveLearningChoiceId({ learningChoiceId: plan.learning_by_choice_id ?? null }));
+  store.dispatch(saveLearningChoiceId({ learningChoiceId: plan.learning_by_choice_id ?? null }));
 }
 
 /** All requests that bring a plan replace each other, so that an older plan never overwrites a newer one. */

@@ -1,9 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { call, put } from 'redux-saga/effects';
-
 import { getStorage, setStorage } from '#/platform/storage';
 import { toFailure, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';
+import { store } from '#/store/store';
 
 import * as mirrors from './store/actions';
 
@@ -22,15 +21,16 @@ interface Flag {
 /** Declares a request that writes its `data` to the flag. */
 const writing = <Text extends string>(type: string, flag: Flag) =>
   request(type, {
-    *run({ data: text, onSuccess, onFail }: RequestPayload<Text, string>) {
+    async run({ data: text, onSuccess, onFail }: RequestPayload<Text, string>) {
       try {
-        yield call(setStorage, flag.key, text!);
+        await setStorage(flag.key, text!);
       } catch (error) {
-        onFail?.(toFailure(error));
-        return;
+        return () => onFail?.(toFailure(error));
       }
-      yield put(flag.mirror(text!));
-      onSuccess?.(text!);
+      return () => {
+        store.dispatch(flag.mirror(text!));
+        onSuccess?.(text!);
+      };
     },
     replaces: 'all',
   });
@@ -47,17 +47,18 @@ interface Check {
 
 const checking = (type: string, flag: Flag, { holds, spend, inDoubt }: Check) =>
   request(type, {
-    *run({ onSuccess }: RequestPayload<void, boolean>): Generator<unknown, void, never> {
+    async run({ onSuccess }: RequestPayload<void, boolean>) {
       let text: string | null;
       try {
-        text = yield call(getStorage, flag.key);
+        text = await getStorage(flag.key);
       } catch {
-        onSuccess?.(inDoubt);
-        return;
+        return () => onSuccess?.(inDoubt);
       }
-      const isHeld = holds(text);
-      yield put(isHeld && spend ? spend() : flag.mirror(text));
-      onSuccess?.(isHeld);
+      return () => {
+        const isHeld = holds(text);
+        store.dispatch(isHeld && spend ? spend() : flag.mirror(text));
+        onSuccess?.(isHeld);
+      };
     },
     replaces: 'all',
   });

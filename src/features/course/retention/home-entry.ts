@@ -1,9 +1,8 @@
-import { put } from 'redux-saga/effects';
-
 import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
 import { device } from '#/services/device-facts';
 import { apiKeepingNulls } from '#/services/http/client';
 import { request } from '#/store/request';
+import { store } from '#/store/store';
 
 import { saveRetentionSummary, type HomeEntry } from './requests';
 
@@ -30,10 +29,10 @@ async function fetchEntries(data: object) {
 export const requestHomeEntryScreen = request('HOME_ENTRY_SCREEN', {
   send: fetchEntries,
   replaces: 'all',
-  *keep({ screens }) {
+  keep({ screens }) {
     const bottle = screens.find(
       ({ screen_type }) => screen_type === HOME_ENTRY_TYPE.RETENTION_SUMMARY_BOTTLE,
     );
-    yield put(saveRetentionSummary({ data: bottle ?? null }));
+    store.dispatch(saveRetentionSummary({ data: bottle ?? null }));
   },
 });

@@ -1,5 +1,3 @@
-import { call, put } from 'redux-saga/effects';
-
 import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
 import { appVersion } from '#/platform/device';
 import { device } from '#/services/device-facts';
@@ -9,6 +7,7 @@ import { answer, isSuccess, toFailure, type RequestPayload } from '#/store/answe
 import { request } from '#/store/request';
 import { afterSaves } from '#/store/saves/after-saves';
 import { progressRequest } from '#/store/saves/save-progress';
+import { store } from '#/store/store';
 
 import type { RetentionSummary } from './records';
 import { fetchSummaryFailure, fetchSummarySuccess } from './store/actions';
@@ -26,45 +25,48 @@ const getSummary = afterSaves(() =>
 
 type SummaryRequest = RequestPayload<void, RetentionSummary>;
 
-function* loadSummary({ onSuccess, onFail }: SummaryRequest): Generator<unknown, void, never> {
+async function loadSummary({ onSuccess, onFail }: SummaryRequest) {
   let summary: RetentionSummary;
   try {
-    const reply: Awaited<ReturnType<typeof getSummary>> = yield call(getSummary);
-    if (!isSuccess(reply)) {
-      onFail?.(reply);
-      return;
-    }
+    const reply = await getSummary();
+    if (!isSuccess(reply)) return () => onFail?.(reply);
     const screens = reply.data?.screens;
     if (!Array.isArray(screens)) throw { url: reply.url, cause: 'The summary lists no screens.' };
     summary = summaryOf(screens);
   } catch (error) {
     const failure = toFailure(error);
-    // After a sign-out, the slice may belong to another learner.
-    if (!isSignedOut(failure)) yield put(fetchSummaryFailure(failure));
-    onFail?.(failure);
-    return;
+    return () => {
+      // After a sign-out, the slice may belong to another learner.
+      if (!isSignedOut(failure)) store.dispatch(fetchSummaryFailure(failure));
+      onFail?.(failure);
+    };
   }
-  yield put(fetchSummarySuccess(summary));
-  onSuccess?.(summary);
+  return () => {
+    store.dispatch(fetchSummarySuccess(summary));
+    onSuccess?.(summary);
+  };
 }
 
-// The next two requests replace all earlier ones of their type, because their replies fill the store.
+/**
+ * The next two requests replace each other, so that only the latest summary fills the store and opens a
+ * screen.
+ */
+const latestSummary = { replaces: 'all', family: 'summary' } as const;
 
 export const getRetentionSummary = request('GET_RETENTION_SUMMARY', {
+  ...latestSummary,
   run: loadSummary,
-  replaces: 'all',
 });
+
+const endFlow = afterSaves(() => api.put('retention/end_flow', deviceAndApp()));
 
 /** Tells the server that a lesson is over, then loads the summary that the server composes. */
 export const requestEndFlow = request('REQUEST_END_FLOW', {
+  ...latestSummary,
   run: (asked: SummaryRequest) =>
-    answer(
-      afterSaves(() => api.put('retention/end_flow', deviceAndApp())),
-      {
-        keep: () => loadSummary(asked),
-      },
-    )({ onFail: asked.onFail }),
-  replaces: 'all',
+    answer(endFlow, { keep: () => void store.dispatch(getRetentionSummary(asked)) })({
+      onFail: asked.onFail,
+    }),
 });
 
 /** A screen that welcomes a learner back after a pause. The server lists these when the app starts. */
@@ -75,7 +77,7 @@ export interface HomeEntry {
 
 /** Replaces the whole summary with the daily report in `data`. Without one, the summary becomes empty. */
 export const saveRetentionSummary = request('SAVE_RETENTION_SUMMARY', {
-  *run({
+  run({
     data,
     onSuccess,
   }: RequestPayload<HomeEntry | null, Pick<RetentionSummary, 'retentionSummaryBottle'>>) {
@@ -83,8 +85,10 @@ export const saveRetentionSummary = request('SAVE_RETENTION_SUMMARY', {
     const { retentionSummaryBottle } = summaryOf(
       isBottle ? [{ type: data.screen_type, data: data.data }] : [],
     );
-    yield put(fetchSummarySuccess({ retentionSummaryBottle }));
-    onSuccess?.({ retentionSummaryBottle });
+    return () => {
+      store.dispatch(fetchSummarySuccess({ retentionSummaryBottle }));
+      onSuccess?.({ retentionSummaryBottle });
+    };
   },
 });
 

@@ -1,9 +1,8 @@
-import { put } from 'redux-saga/effects';
-
 import { deviceFacts, guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
+import { store } from '#/store/store';
 
 import { onUpdateShowRating } from './store/actions';
 
@@ -20,8 +19,8 @@ export const onGetStatusRating = request('ON_GET_STATUS_RATING', {
       ...guestDevice(),
     }),
   replaces: 'all',
-  *keepAfter(reply) {
-    yield put(onUpdateShowRating({ data: { isShowRating: reply?.has_rated_app ?? false } }));
+  keepAfter(reply) {
+    store.dispatch(onUpdateShowRating({ data: { isShowRating: reply?.has_rated_app ?? false } }));
   },
 });
 

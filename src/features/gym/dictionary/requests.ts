@@ -1,5 +1,3 @@
-import { call, put } from 'redux-saga/effects';
-
 import { translatePhrase } from '#/components/markup/requests';
 import type { DictionaryWord } from '#/features/gym/word-card/records';
 import { GlobalVariable } from '#/services/global-variable';
@@ -8,6 +6,7 @@ import { learnPath } from '#/services/http/paths';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { isSuccess, toFailure, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';
+import { store } from '#/store/store';
 import { hasLeft } from '#/store/use-request';
 import { checkErrorCode, type JudgedReply } from '#/utils/reply';
 import { plainText } from '#/utils/texts';
@@ -85,17 +84,14 @@ async function find(page: DictionaryPage): Promise<Finding> {
 
 /** Searches for a word. A refused search fails with the status 4299 and a message for the learner. */
 export const searchText = request('SEARCH_TEXT', {
-  *run(
-    asked: RequestPayload<DictionaryPage, DictionarySearchResult>,
-  ): Generator<unknown, void, never> {
+  async run(asked: RequestPayload<DictionaryPage, DictionarySearchResult>) {
     const page = asked.data as DictionaryPage;
-    const { result, isHeld, failure }: Finding = yield call(find, page);
-    if (!result) {
-      asked.onFail?.(failure ?? {});
-      return;
-    }
-    if (isHeld && !hasLeft(asked)) yield put(updateTextSearch({ ...result, ...page }));
-    asked.onSuccess?.(result);
+    const { result, isHeld, failure } = await find(page);
+    return () => {
+      if (!result) return asked.onFail?.(failure ?? {});
+      if (isHeld && !hasLeft(asked)) store.dispatch(updateTextSearch({ ...result, ...page }));
+      asked.onSuccess?.(result);
+    };
   },
   // The store holds the results of one search, for both dictionary screens. So the newest search replaces all
   // others.
@@ -116,8 +112,8 @@ export const loadMore = request('LOAD_MORE', {
     const reply = await fetchPage(asked);
     return { ...reply, data: { ...reply.data, ...asked } };
   },
-  *keep(found) {
-    yield put(loadMoreUpdate(found));
+  keep(found) {
+    store.dispatch(loadMoreUpdate(found));
   },
 });
 

@@ -1,11 +1,10 @@
-import { put } from 'redux-saga/effects';
-
 import { updateComboLockStatus } from '#/features/study/study-lessons/store/actions';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import type { Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import { afterSaves } from '#/store/saves/after-saves';
+import { store } from '#/store/store';
 
 import type { GymHub } from './records';
 
@@ -16,10 +15,10 @@ export const requestDataGym = request('REQUEST_DATA_GYM', {
   send: afterSaves(() => api.get<GymHub | undefined>('gym/course', device())),
   shape: (v) => v.optional(v.object({ course_foundation: row(v), entertainment_library: row(v) })),
   /** Locks the vocabulary course if the reply says so. Only `comboLockStatus` can unlock it. */
-  *keepAfter(hub) {
+  keepAfter(hub) {
     const course = hub?.course_foundation?.data?.find(({ type }) => type === 'TU_VUNG');
     if (course?.lock_popup?.type !== 'VOCAB_COURSE_LOCK_ONBOARD') return;
-    yield put(updateComboLockStatus({ data: { combo_lock_status: true } }));
+    store.dispatch(updateComboLockStatus({ data: { combo_lock_status: true } }));
   },
 });
 
@@ -29,8 +28,8 @@ export const comboLockStatus = request('REQUEST_COMBO_LOCK_STATUS', {
   afterPause: true,
   // A new request cancels all earlier ones, so that a late reply can't overwrite a newer one in the store.
   replaces: 'all',
-  *keepAfter(status) {
-    yield put(updateComboLockStatus({ data: { combo_lock_status: status?.is_lock } }));
+  keepAfter(status) {
+    store.dispatch(updateComboLockStatus({ data: { combo_lock_status: status?.is_lock } }));
   },
 });
 

@@ -1,5 +1,3 @@
-import { put } from 'redux-saga/effects';
-
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
@@ -7,6 +5,7 @@ import { under } from '#/services/http/paths';
 import { request } from '#/store/request';
 import { afterSaves } from '#/store/saves/after-saves';
 import { progressRequest } from '#/store/saves/save-progress';
+import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
 
 import type { LessonSet, LessonSetDetail } from './records';
@@ -35,11 +34,11 @@ export const requestPersonalVocabBucket = request('REQUEST_PERSONAL_VOCAB_BUCKET
     const records = v.array(v.object({}));
     return v.optional(v.union([records, v.object({ sentences: v.optional(records) })]));
   },
-  *keepAfter(reply = [], { data: { bucket_id } = {} }) {
-    if (bucket_id === undefined) yield put(updateSets(Array.isArray(reply) ? reply : []));
+  keepAfter(reply = [], { data: { bucket_id } = {} }) {
+    if (bucket_id === undefined) store.dispatch(updateSets(Array.isArray(reply) ? reply : []));
     else {
       const { sentences: phrases = [] } = Array.isArray(reply) ? {} : reply;
-      yield put(updatePhrases({ bucket_id, phrases }));
+      store.dispatch(updatePhrases({ bucket_id, phrases }));
     }
   },
 });
@@ -50,8 +49,8 @@ export const createBucket = request('CREATE_BUCKET', {
   send: (data: { bucket_name: string }) =>
     api.post<LessonSet>('/personal_vocab_bucket/create_bucket', { ...data, ...device() }),
   shape: (v) => v.object({}),
-  *keep(set) {
-    yield put(addSet(set));
+  keep(set) {
+    store.dispatch(addSet(set));
   },
 });
 

@@ -1,5 +1,3 @@
-import { put } from 'redux-saga/effects';
-
 import { loadMoreUpdate, updateLikeStory } from '#/features/study/study-lessons/store/actions';
 import type { StorySummary } from '#/features/study/study-lessons/store/slice';
 import { device, guestDevice } from '#/services/device-facts';
@@ -9,6 +7,7 @@ import { currentSession, isSessionOver } from '#/services/http/session';
 import { SOMEBODY_ELSE } from '#/store/answer';
 import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
+import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
 
 export interface StoryPage {
@@ -36,8 +35,8 @@ export const requestGetListStory = request('GET_LIST_STORY', {
   // The store appends each page when it arrives. A new request cancels the one before, so that no page is
   // added twice.
   replaces: 'all',
-  *keep(page) {
-    yield put(loadMoreUpdate(page ?? {}));
+  keep(page) {
+    store.dispatch(loadMoreUpdate(page ?? {}));
   },
 });
 
@@ -81,9 +80,9 @@ export const likeStory = request('LIKE_STORY', {
   send: changeLike,
   replaces: 'none',
   // Updates the list too, because the learner may have gone back to it.
-  *keepAfter(likes, { data }) {
+  keepAfter(likes, { data }) {
     const { current_favorite_point } = likes ?? {};
     if (!data || current_favorite_point === undefined) return;
-    yield put(updateLikeStory({ ...data, data: { current_favorite_point } }));
+    store.dispatch(updateLikeStory({ ...data, data: { current_favorite_point } }));
   },
 });

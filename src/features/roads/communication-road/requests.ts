@@ -1,5 +1,3 @@
-import { put } from 'redux-saga/effects';
-
 import { updateStatusNewYearProfile } from '#/features/account/new-year/store/actions';
 import { fetchTopics, topicsApi } from '#/features/course/learn-feed/fetch-topics';
 import type { TopicLesson } from '#/features/course/learn-feed/topics';
@@ -13,6 +11,7 @@ import { isSuccess } from '#/store/answer';
 import { records, type Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import { afterSaves } from '#/store/saves/after-saves';
+import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
 import { encodeSpecialCharacter, plainText } from '#/utils/texts';
 
@@ -56,11 +55,11 @@ async function fetchRoad(asked: HomeRequest) {
 export const requestSituationHome = request('REQUEST_SITUATION_HOME', {
   send: afterSaves(fetchRoad),
   shape: (v) => v.object({ lessonSituation: road(v) }),
-  *keep({ lessonSituation }) {
+  keep({ lessonSituation }) {
     const isReadNewYear = !lessonSituation.is_show_year_end_review_signal;
-    yield put(updateStatusNewYearProfile({ data: { isReadNewYear } }));
-    yield put(saveSituation(lessonSituation));
-    yield put(saveLearningChoiceEntry(lessonSituation));
+    store.dispatch(updateStatusNewYearProfile({ data: { isReadNewYear } }));
+    store.dispatch(saveSituation(lessonSituation));
+    store.dispatch(saveLearningChoiceEntry(lessonSituation));
   },
 });
 

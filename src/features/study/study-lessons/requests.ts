@@ -1,11 +1,10 @@
-import { put } from 'redux-saga/effects';
-
 import { resetIndexFocusing } from '#/features/course/learn-feed/store/hand-overs';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { insist } from '#/store/recall';
 import { request } from '#/store/request';
 import { progressRequest } from '#/store/saves/save-progress';
+import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
 
 import type { LearnTypeOutline, LessonData, OfLesson, OfStep } from './records';
@@ -23,15 +22,12 @@ interface SaveResultData {
 }
 
 export const requestLessonDetail = request('REQUEST_LESSON_DETAIL', {
-  run: insist(
-    ({ lesson_id, learn_type }: OfLesson & { learn_type?: LearnTypeOutline }) =>
-      api.get<LessonData>('communicate/lesson_detail_data', { ...device(), lesson_id, learn_type }),
-    {
-      *keep(lesson?: LessonData) {
-        if (lesson) yield put(saveFeedbackData({ data: { feedback_data: lesson.feedback_data } }));
-      },
-    },
+  send: insist(({ lesson_id, learn_type }: OfLesson & { learn_type?: LearnTypeOutline }) =>
+    api.get<LessonData>('communicate/lesson_detail_data', { ...device(), lesson_id, learn_type }),
   ),
+  keep(lesson?: LessonData) {
+    if (lesson) store.dispatch(saveFeedbackData({ data: { feedback_data: lesson.feedback_data } }));
+  },
   // `keep` stores the survey questions for the end of the lesson. A late reply for an older lesson must not
   // overwrite them.
   replaces: 'all',
@@ -54,8 +50,8 @@ export const requestDataFromLearnFeed = request('REQUEST_DATA_FROM_LEARN_FEED', 
 export const updateLessonLearn = request('UPDATE_LESSON_LEARN', {
   send: ({ lesson_id }: OfLesson) =>
     api.put('communicate/update_current_learn_lesson', { lesson_id, ...device() }),
-  *keep() {
-    yield put(resetIndexFocusing());
+  keep() {
+    store.dispatch(resetIndexFocusing());
   },
 });
 

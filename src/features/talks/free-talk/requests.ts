@@ -11,13 +11,13 @@ import type { ConversationRecord, ConversationTurnData, SuggestedWord } from './
 
 /** Opens a talk. @public */
 export const createConverstation = request('CREATE_CONVERSTATION', {
-  run: insist(({ lesson_detail_id }: OfStep) =>
+  send: insist(({ lesson_detail_id }: OfStep) =>
     api.get<ConversationRecord>('communicate/init_conversation', { ...device(), lesson_detail_id }),
   ),
 });
 
 export const getNextMessageConversation = request('NEXT_MESSAGE', {
-  run: insist((turn: ConversationTurnData) =>
+  send: insist((turn: ConversationTurnData) =>
     api.post<ConversationRecord>('communicate/conversation_response_speech', turn),
   ),
 });

@@ -1,5 +1,3 @@
-import { put } from 'redux-saga/effects';
-
 import { deviceFacts, guestDevice, notificationFact } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api, apiKeepingNulls } from '#/services/http/client';
@@ -7,6 +5,7 @@ import type { ApiResponse, Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
 import { isSuccess } from '#/store/answer';
 import { request } from '#/store/request';
+import { store } from '#/store/store';
 
 import { responseInfoUser, updateStatistic, type ProfileReply } from '../store/actions';
 import { fetchStatistic } from './statistics';
@@ -42,23 +41,23 @@ const fetchProfile = (data?: object) =>
     ...guestDevice(),
   });
 
-function* keepProfile(profile?: ProfileReply) {
+function keepProfile(profile?: ProfileReply) {
   GlobalVariable.app_user_tier = profile?.app_user_tier ?? undefined;
-  yield put(responseInfoUser(profile ?? {}));
+  store.dispatch(responseInfoUser(profile ?? {}));
 }
 
-function* keepLearner(profile?: ProfileReply) {
+function keepLearner(profile?: ProfileReply) {
   // Without an id, the reply is still about the same learner.
   GlobalVariable.userId = profile?.id ?? GlobalVariable.userId;
-  yield* keepProfile(profile);
+  keepProfile(profile);
 }
 
 export const getInfo = request('GET_INFO', {
   send: (data: InstallAttribution) => fetchInfo(data),
   tellsOf: 'profile',
   replaces: 'none',
-  *keep(info) {
-    yield put(responseInfoUser({ name: info?.username ?? null }));
+  keep(info) {
+    store.dispatch(responseInfoUser({ name: info?.username ?? null }));
   },
 });
 
@@ -74,8 +73,8 @@ export const getProfileUser = request('GET_PROFILE', {
   send: fetchProfile,
   tellsOf: 'profile',
   replaces: 'all',
-  *keep(profile) {
-    yield* keepLearner(profile);
+  keep(profile) {
+    keepLearner(profile);
     monitoring.setUser({ id: profile?.id, device_id: GlobalVariable.deviceId });
     monitoring.setAttribute('userId', profile?.id);
   },
@@ -95,9 +94,9 @@ export const getProfileScreenData = request('GET_PROFILE_SCREEN_DATA', {
   send: fetchBoth,
   tellsOf: 'profile',
   replaces: 'all',
-  *keep({ profile, statistic }) {
-    yield* keepLearner(profile);
-    yield put(updateStatistic({ data: statistic }));
+  keep({ profile, statistic }) {
+    keepLearner(profile);
+    store.dispatch(updateStatistic({ data: statistic }));
   },
   give: () => undefined,
 });
@@ -116,10 +115,10 @@ export const updateProfileUser = request('UPDATE_PROFILE', {
   /** A guest has no profile to change, so nothing is sent. */
   send: (data: ProfileChange): Promise<ApiResponse> =>
     GlobalVariable.accessToken ? api.put(USER, data) : Promise.reject({} satisfies Failure),
-  *keepAfter(_, { data: { username, email } = {} }) {
+  keepAfter(_, { data: { username, email } = {} }) {
     // Screens that show the profile get the change at once, before the server returns the new profile.
-    if (username !== undefined) yield put(responseInfoUser({ username, email }));
-    yield put(getProfileUser({}));
+    if (username !== undefined) store.dispatch(responseInfoUser({ username, email }));
+    store.dispatch(getProfileUser({}));
   },
 });
 
@@ -129,8 +128,8 @@ export const uploadAvatar = request('UPLOAD_AVATAR', {
   changes: 'profile',
   send: (form: FormData) => api.authPostLearn<string>('/usersv/api/v1/avatar', form),
   replaces: 'all',
-  *keep(avatar) {
-    yield put(responseInfoUser({ avatar }));
+  keep(avatar) {
+    store.dispatch(responseInfoUser({ avatar }));
   },
 });
 

@@ -1,5 +1,3 @@
-import { call, put, spawn } from 'redux-saga/effects';
-
 import { noteWindow } from '#/components/windows/window-stack';
 import type { OtpChannel } from '#/constants/server-codes';
 import { settings } from '#/constants/settings';
@@ -11,11 +9,12 @@ import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { beginSession } from '#/services/http/session';
 import type { ApiResponse, Failure } from '#/services/http/types';
-import { isSuccess, type RequestPayload } from '#/store/answer';
-import { modalSagaRecall } from '#/store/recall';
+import { isSuccess } from '#/store/answer';
+import { insist } from '#/store/recall';
 import { request } from '#/store/request';
 import { afterSaves } from '#/store/saves/after-saves';
 import { handOverTo } from '#/store/saves/unsent';
+import { store } from '#/store/store';
 
 import { responseInfoUser, saveToken } from '../store/actions';
 import type { InstallAttribution } from './profile';
@@ -103,15 +102,15 @@ function speakFor(accessToken: string) {
  */
 const UNKNOWN = { id: null, username: null, phone: null, email: null, avatar: null };
 
-function* startLearning(token: string) {
+function startLearning(token: string) {
   // The sign-in counts as a window that has just closed, so that nothing opens without a press right after
   // it.
   noteWindow();
-  yield call(speakFor, token);
-  yield put(saveToken(token));
-  yield put(clearStage());
-  yield put(responseInfoUser(UNKNOWN));
-  yield spawn(insistOnWho);
+  speakFor(token);
+  store.dispatch(saveToken(token));
+  store.dispatch(clearStage());
+  store.dispatch(responseInfoUser(UNKNOWN));
+  void insistOnWho();
 }
 
 const sendSignIn = demandToken(
@@ -119,21 +118,13 @@ const sendSignIn = demandToken(
   (reply) => reply?.Authorization,
 );
 
-export const login = request<RequestPayload<SignIn, SignInReply>>('LOGIN', {
+export const login = request('LOGIN', {
   ...latestToken,
-  *run({ data, onSuccess, onFail }): Generator<unknown, void, never> {
-    yield* modalSagaRecall({
-      apiCall: sendSignIn,
-      dataPassingApi: data as SignIn,
-      catchOnlyStatus: RETRIED_STATUSES,
-      *onSuccess(reply): Generator<unknown, void, never> {
-        yield* startLearning(reply.data.Authorization as string);
-        const device_token = GlobalVariable.fcmToken;
-        if (device_token) yield put(sendFcmToken({ data: { device_token } }));
-        onSuccess?.(reply.data);
-      },
-      onFail,
-    });
+  send: insist(sendSignIn, { catchOnlyStatus: RETRIED_STATUSES }),
+  keep(reply) {
+    startLearning(reply.Authorization as string);
+    const device_token = GlobalVariable.fcmToken;
+    if (device_token) store.dispatch(sendFcmToken({ data: { device_token } }));
   },
 });
 
@@ -145,11 +136,11 @@ const sendSignUp = demandToken(
 export const register = request('REGISTER', {
   ...latestToken,
   send: sendSignUp,
-  *keep(reply) {
+  keep(reply) {
     const token = reply.token as string;
     handOverTo(token);
-    yield* startLearning(token);
-    yield put(sendFcmToken({ data: { device_token: GlobalVariable.fcmToken } }));
+    startLearning(token);
+    store.dispatch(sendFcmToken({ data: { device_token: GlobalVariable.fcmToken } }));
   },
 });
 

@@ -1,10 +1,9 @@
-import { put } from 'redux-saga/effects';
-
 import { updateStatusShowNewYear } from '#/features/account/new-year/store/actions';
 import { guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 import { afterSaves } from '#/store/saves/after-saves';
+import { store } from '#/store/store';
 
 import { updateStatistic } from '../store/actions';
 import type { ProfileStatistic } from '../store/statistic';
@@ -18,9 +17,9 @@ export const fetchStatistic = (data?: object) =>
 export const getStatistic = request('GET_STATISTIC', {
   send: afterSaves(fetchStatistic),
   replaces: 'all',
-  *keep(data) {
-    yield put(updateStatistic({ data }));
+  keep(data) {
+    store.dispatch(updateStatistic({ data }));
     const isShowModalNewYear = data?.year_end_review_block;
-    yield put(updateStatusShowNewYear({ data: { isShowModalNewYear } }));
+    store.dispatch(updateStatusShowNewYear({ data: { isShowModalNewYear } }));
   },
 });

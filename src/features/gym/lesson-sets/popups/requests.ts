@@ -1,8 +1,7 @@
-import { put } from 'redux-saga/effects';
-
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
+import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
 
 import type { SavedSentences } from '../popup-handles';
@@ -45,13 +44,13 @@ export const addSentence = request('ADD_SENTENCE', {
       ...device(),
     }),
   replaces: 'none',
-  *keepAfter(saved, { data }) {
+  keepAfter(saved, { data }) {
     const { sentence, bucket_ids: [bucket_id] = [] } = data ?? {};
     const [added] = saved ?? [];
     if (!added || !sentence || bucket_id === undefined) return;
     const { sentence_id: id, ...phrase } = added;
     const { sentence_en } = sentence;
-    yield put(addPhrase({ bucket_id, phrase: { sentence_en, ...phrase, id } }));
+    store.dispatch(addPhrase({ bucket_id, phrase: { sentence_en, ...phrase, id } }));
   },
 });
 
@@ -63,7 +62,7 @@ export const removeSentence = request('REMOVE_SENTENCE', {
       ...device(),
     }),
   replaces: 'none',
-  *keepAfter(_, { data }) {
-    yield put(removePhrases(data?.sentence_ids ?? []));
+  keepAfter(_, { data }) {
+    store.dispatch(removePhrases(data?.sentence_ids ?? []));
   },
 });

@@ -1,9 +1,8 @@
-import { put } from 'redux-saga/effects';
-
 import { installFacts } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { insist } from '#/store/recall';
 import { request } from '#/store/request';
+import { store } from '#/store/store';
 
 import type { LearningPathResult } from '../records';
 import { getDataOnboardingSuccess, type OnboardingStageQuestion } from '../store/actions';
@@ -18,12 +17,11 @@ export type OnboardingAnswer = {
 
 /** Loads the questions of the legacy onboarding into the store. */
 export const getDataOnboarding = request('GET_DATA_ONBOARDING', {
-  run: insist(() => api.get<OnboardingStageQuestion[] | undefined>(PATH), {
-    give: () => undefined,
-    *keep(questions) {
-      yield put(getDataOnboardingSuccess({ value: questions ?? [] }));
-    },
-  }),
+  send: insist(() => api.get<OnboardingStageQuestion[] | undefined>(PATH)),
+  give: () => undefined,
+  keep(questions) {
+    store.dispatch(getDataOnboardingSuccess({ value: questions ?? [] }));
+  },
   replaces: 'all',
 });
 
@@ -32,7 +30,7 @@ export const getDataOnboarding = request('GET_DATA_ONBOARDING', {
  * learning path.
  */
 export const sendOnboardingAnswer = request('SEND_ONBOARDING_ANSWER', {
-  run: insist(async (data: { device_id?: string; onboarding_answers: OnboardingAnswer[] }) =>
+  send: insist(async (data: { device_id?: string; onboarding_answers: OnboardingAnswer[] }) =>
     api.post<LearningPathResult>(PATH, {
       api_version: 'v3',
       ...data,
