@@ -6,7 +6,10 @@ import { button, expect, learnTab } from './test';
 
 const LOGOUT = '/usersv/api/v1/logout';
 
-/** Collects the ids of the steps whose saves the server accepts, in the order in which it accepts them. */
+/**
+ * Collects the ids of the steps whose saves the server accepts. Several are sent at once, so they can arrive
+ * in any order.
+ */
 function watchAccepted(page: Page) {
   const steps: unknown[] = [];
   page.on('response', (reply) => {
@@ -47,7 +50,7 @@ test("progress that the server couldn't save is sent again at the next start, on
   await page.reload();
   await expect(learnTab(page)).toBeVisible();
   await page.waitForTimeout(1500);
-  expect(accepted).toEqual([1, 2]);
+  expect(accepted.toSorted()).toEqual([1, 2]);
 });
 
 test("unsaved progress is sent before the learner is signed out, and Back can't stop the sign-out", async ({
@@ -63,7 +66,7 @@ test("unsaved progress is sent before the learner is signed out, and Back can't 
   const leaving = page.waitForRequest(new RegExp(LOGOUT));
   await button(page, 'Đăng xuất').click();
   await leaving;
-  expect(accepted).toEqual([1, 2]);
+  expect(accepted.toSorted()).toEqual([1, 2]);
   await page.goBack();
   await page.keyboard.press('Escape');
   await expect(page.getByText('Cài đặt tài khoản')).toBeVisible();

@@ -70,7 +70,7 @@ export interface AnswerOptions<Data, Reply, Result> {
   keepAfter?: (data: Reply, payload: RequestPayload<Data, Result>) => void;
 }
 
-/** Sends a request. If it may be sent again (`insist`), it stops as soon as `isReplaced` is true. */
+/** Sends a request. If it fails, it may be sent again (`insist`), but only until `isReplaced` returns true. */
 export type Send<Data, Reply> = (
   data: Data,
   isReplaced?: () => boolean,
@@ -86,7 +86,7 @@ export function answer<Data, Reply, Result = Reply>(
 ): Handler<RequestPayload<Data, Result>> {
   const { tellsOf, changes, shape, isJudgedByScreen, give, keep, keepAfter } = options;
   const told = tellsOf ? asTold(tellsOf, send) : send;
-  const ask = changes ? asChange(changes, told) : told;
+  const fetchReply = changes ? asChange(changes, told) : told;
 
   return async function handle(payload) {
     const { data, onSuccess, onFail, isReplaced } = payload;
@@ -94,8 +94,8 @@ export function answer<Data, Reply, Result = Reply>(
     const check = shape && prepareCheck(shape);
     let reply: ApiResponse<Reply>;
     try {
-      reply = await ask(data as Data, isReplaced);
-      if (check && isSuccess(reply)) await check(reply);
+      reply = await fetchReply(data as Data, isReplaced);
+      if (check && isSuccess(reply) && !isReplaced?.()) await check(reply);
     } catch (error) {
       return () => {
         if (error instanceof Error) reportProblem('request', error);

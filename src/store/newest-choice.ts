@@ -1,6 +1,6 @@
 import { currentSession, isSessionOver } from '#/services/http/session';
 
-type Send<Given extends unknown[], Reply> = (...given: Given) => Promise<Reply>;
+type Ask<Given extends unknown[], Reply> = (...given: Given) => Promise<Reply>;
 
 /**
  * A request that reads a subject, such as the profile, waits at most this many milliseconds for unfinished
@@ -13,7 +13,7 @@ interface Subject {
   /** Stands for the learner whose subject it is. */
   session: object | null;
   /** Counts how often a change has begun or ended. */
-  turns: number;
+  version: number;
   underWay: Set<Promise<unknown>>;
 }
 
@@ -22,7 +22,7 @@ const subjects = new Map<string, Subject>();
 function subjectOf(name: string): Subject {
   const known = subjects.get(name);
   if (known && !isSessionOver(known.session)) return known;
-  const subject = { session: currentSession(), turns: 0, underWay: new Set<Promise<unknown>>() };
+  const subject = { session: currentSession(), version: 0, underWay: new Set<Promise<unknown>>() };
   subjects.set(name, subject);
   return subject;
 }
@@ -38,16 +38,16 @@ const whenSettled = ({ underWay }: Subject) =>
  * take the change into account.
  */
 export const asChange =
-  <Given extends unknown[], Reply>(name: string, send: Send<Given, Reply>): Send<Given, Reply> =>
+  <Given extends unknown[], Reply>(name: string, send: Ask<Given, Reply>): Ask<Given, Reply> =>
   async (...given) => {
     const subject = subjectOf(name);
     const change = send(...given);
-    subject.turns += 1;
+    subject.version += 1;
     subject.underWay.add(change);
     try {
       return await change;
     } finally {
-      subject.turns += 1;
+      subject.version += 1;
       subject.underWay.delete(change);
     }
   };
@@ -62,13 +62,13 @@ export const asChange =
  * another change, and so on without end.
  */
 export const asTold =
-  <Given extends unknown[], Reply>(name: string, send: Send<Given, Reply>): Send<Given, Reply> =>
+  <Given extends unknown[], Reply>(name: string, send: Ask<Given, Reply>): Ask<Given, Reply> =>
   async (...given) => {
     const subject = subjectOf(name);
     while (true) {
       if (subject.underWay.size) await whenSettled(subject);
-      const { turns } = subject;
+      const { version } = subject;
       const reply = await send(...given);
-      if (turns === subject.turns) return reply;
+      if (version === subject.version) return reply;
     }
   };

@@ -22,14 +22,14 @@ interface RecallOptions<Data, Reply> {
   isAutoReport?: boolean;
   /** When given, only failures with one of these statuses are retried and reported. */
   catchOnlyStatus?: readonly unknown[];
-  /** Once this is true, nothing is sent any more, and no callback runs. */
+  /** Once this returns true, a failure is neither retried nor reported. */
   isReplaced?: () => boolean;
 }
 
 /**
  * Sends a request that the learner can't do without. If it fails, it is retried. If the last attempt fails
  * too, the failure is reported, and `onFail` runs. A request that the server has accepted is never sent
- * again, even if `onSuccess` throws an error.
+ * again, even if `onSuccess` throws an error. @public
  */
 export async function modalSagaRecall<Data, Reply>({
   apiCall,
@@ -55,7 +55,6 @@ export async function modalSagaRecall<Data, Reply>({
       failure = toFailure(error);
       report = failure;
     }
-    if (isReplaced()) return;
 
     if (reply && isSuccess(reply)) {
       try {
@@ -69,10 +68,10 @@ export async function modalSagaRecall<Data, Reply>({
       }
     }
     const isCovered = catchOnlyStatus.length === 0 || catchOnlyStatus.includes(failure.status);
-    if (!isCovered || isSignedOut(failure)) return onFail?.(failure);
+    if (!isCovered || isSignedOut(failure) || isReplaced()) return onFail?.(failure);
     if (left <= 0) break;
     await new Promise((resolve) => setTimeout(resolve, WAIT));
-    if (isReplaced()) return;
+    if (isReplaced()) return onFail?.(failure);
     if (isSessionOver(session)) return onFail?.(SOMEBODY_ELSE);
   }
 
@@ -87,8 +86,7 @@ export function insist<Ask extends (data: never) => Promise<ApiResponse>>(
 ): Ask {
   const send: Send<never, unknown> = (dataPassingApi, isReplaced) =>
     new Promise((onSuccess, onFail) => {
-      const asked = { apiCall, dataPassingApi, onSuccess, onFail, isReplaced };
-      void modalSagaRecall({ ...asked, ...options });
+      void modalSagaRecall({ ...options, apiCall, dataPassingApi, onSuccess, onFail, isReplaced });
     });
   return send as unknown as Ask;
 }

@@ -16,9 +16,9 @@ import { hasLeft } from './use-request';
 interface Manners {
   /**
    * Which earlier requests of its type a new one replaces. By default (`own`) those of the same component,
-   * so that two screens or two chat bubbles don't cancel each other's requests. `all` is for replies that
+   * so that two screens or two chat bubbles don't replace each other's requests. `all` is for replies that
    * fill the store, open a screen or play a sound, because an older one must never come last. `none` is for
-   * requests that must never be cancelled, such as saves.
+   * requests whose replies all count, such as saves.
    */
   replaces?: 'own' | 'all' | 'none';
   /** Requests of one family replace each other, whatever their types. */
@@ -36,9 +36,9 @@ interface Sent<Data, Reply, Result> extends Manners, AnswerOptions<Data, Reply, 
   send: Send<Data, Reply>;
 }
 
-/** A request that brings its own handler, because its reply is judged in another way. */
-interface Steps<Payload> extends Manners {
-  run: Handler<Payload>;
+/** A request with its own handler, because it waits for something else or judges its reply in another way. */
+interface Handled<Payload> extends Manners {
+  run: Handler<NonNullable<Payload>>;
 }
 
 /** The type of a request's `data`. It is void if `send` has no parameter. */
@@ -63,13 +63,13 @@ const declarations = new Map<unknown, Declaration>();
  */
 export function request<Payload>(
   type: string,
-  steps: Steps<Payload>,
+  handled: Handled<Payload>,
 ): PayloadActionCreator<Payload>;
 export function request<Data, Reply, Result = Reply>(
   type: string,
   sent: Sent<Data, Reply, Result>,
 ): RequestCreator<Data, Result>;
-export function request(type: string, how: Steps<never> | Sent<never, unknown, unknown>) {
+export function request(type: string, how: Handled<never> | Sent<never, unknown, unknown>) {
   const handler = ('run' in how ? how.run : answer(how.send, how)) as Handler<RequestPayload>;
   declarations.set(type, { family: type, ...how, handler });
   return createAction<RequestPayload>(type);
@@ -86,8 +86,9 @@ export function setFailureTeller(tell: typeof tellLearner) {
 }
 
 /**
- * Wraps a request's callbacks so that only one of them runs, and only once. An error thrown by a callback is
- * reported. If `onSuccess` throws, `onFail` runs too, so that the screen isn't left waiting.
+ * Wraps a request's callbacks so that only the first one that is called runs. An error thrown by a callback is
+ * reported. If `onSuccess` throws, `onFail` runs too, so that the screen isn't left waiting. If a change fails
+ * after its screen has closed, the learner is told.
  */
 function answeredOnce(payload: RequestPayload = {}, isChange = false) {
   let isAnswered = false;
@@ -121,11 +122,11 @@ function answeredOnce(payload: RequestPayload = {}, isChange = false) {
   };
 }
 
-/** A request that waits for its reply. A newer one may replace it. */
+/** A request that hasn't ended yet. A newer one may replace it. */
 interface Waiting {
   family: string;
-  requester: unknown;
-  replace: () => void;
+  requester?: unknown;
+  onReplaced: () => void;
 }
 
 /** How long a pause in typing must last before a debounced request is sent, in milliseconds. */
@@ -139,32 +140,21 @@ export const requests: Middleware = () => {
     { handler, family, isChange, afterPause }: Declaration,
     sent: RequestPayload,
   ) {
-    const payload = answeredOnce(sent, isChange);
-    let isReplaced = false;
-    const request: Waiting = {
-      family,
-      requester: sent.requester,
-      replace() {
-        isReplaced = true;
-        waiting.delete(request);
-        payload.onReplaced();
-      },
-    };
+    const isReplaced = () => !waiting.has(request);
+    const request = { ...answeredOnce(sent, isChange), family, isReplaced };
     waiting.add(request);
     try {
       if (afterPause) await new Promise((resolve) => setTimeout(resolve, PAUSE));
-      if (isReplaced) return;
-      const coming = handler({ ...payload, isReplaced: () => isReplaced });
+      if (isReplaced()) return;
+      const coming = handler(request);
       // A request that waits for nothing ends before its `dispatch` returns.
       const end = typeof coming === 'function' ? coming : await coming;
-      if (isReplaced) return;
-      // From now on, nothing replaces it, because its callbacks may send the next request.
-      waiting.delete(request);
-      end();
+      // It leaves the set first, so that a request that its callbacks send doesn't replace it.
+      if (waiting.delete(request)) end();
     } catch (error) {
       waiting.delete(request);
-      reportProblem('worker', error);
-      payload.onFail(toFailure(error));
+      reportProblem('request', error);
+      request.onFail(toFailure(error));
     }
   }
 
@@ -179,7 +169,7 @@ export const requests: Middleware = () => {
       each.family === family && (replaces === 'all' || each.requester === payload.requester);
     const older = replaces === 'none' ? [] : [...waiting].filter(isOlder);
     void carryOut(declaration, payload);
-    for (const { replace } of older) replace();
+    for (const each of older) if (waiting.delete(each)) each.onReplaced();
     return result;
   };
 };

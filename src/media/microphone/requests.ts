@@ -19,9 +19,9 @@ export const onCheckPermissionMic = request<Pick<RequestPayload, 'onFail'> | und
   'CHECK_PERMISSION_MIC',
   {
     replaces: 'all',
-    async run(payload) {
+    async run({ onFail }) {
       const status = await ask(micPermission.read);
-      return () => void (status ? update(status) : payload?.onFail?.({}));
+      return () => void (status ? update(status) : onFail?.({}));
     },
   },
 );

@@ -51,8 +51,7 @@ export const getTokenJitsi = request('GET_TOKEN_JITSI', {
 });
 
 const answerActivities = answer(
-  (token: string | void) =>
-    api.club.get<ClubActivityItem[]>(clubPath('club/activity'), {}, token ?? undefined),
+  (token?: string) => api.club.get<ClubActivityItem[]>(clubPath('club/activity'), {}, token),
   {
     shape: (v) => v.optional(v.array(v.object({}))),
     keep(activities) {
@@ -64,7 +63,7 @@ const answerActivities = answer(
 /** Loads the activities that can be played in the token's room or, without a token, in any room. */
 export const getActivity = request('GET_ACTIVITY', {
   replaces: 'none',
-  run: (asked: RequestPayload<string | void, ClubActivityItem[]>) =>
+  run: (asked: RequestPayload<string | undefined, ClubActivityItem[]>) =>
     answerActivities({
       ...asked,
       onFail(failure) {

@@ -63,7 +63,7 @@ const roadRequests = (words: '' | '_WORDS', road: RoadActions) => ({
         { device_id },
       ),
     ),
-    // A new request cancels all earlier ones, so that the store keeps the summary that was requested last.
+    // A new request replaces all earlier ones, so that the store keeps the summary that was requested last.
     replaces: 'all',
     // If the server has no summary, an empty one is stored. Without it, the summary's screen would lead
     // home, and the learner would never rate the stage.

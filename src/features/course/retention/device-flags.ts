@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+
 import { getStorage, setStorage } from '#/platform/storage';
 import { toFailure, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';

@@ -58,15 +58,13 @@ export const getRetentionSummary = request('GET_RETENTION_SUMMARY', {
   run: loadSummary,
 });
 
-const endFlow = afterSaves(() => api.put('retention/end_flow', deviceAndApp()));
+const endFlow = answer(afterSaves(() => api.put('retention/end_flow', deviceAndApp())));
 
 /** Tells the server that a lesson is over, then loads the summary that the server composes. */
 export const requestEndFlow = request('REQUEST_END_FLOW', {
   ...latestSummary,
   run: (asked: SummaryRequest) =>
-    answer(endFlow, { keep: () => void store.dispatch(getRetentionSummary(asked)) })({
-      onFail: asked.onFail,
-    }),
+    endFlow({ ...asked, onSuccess: () => void store.dispatch(getRetentionSummary(asked)) }),
 });
 
 /** A screen that welcomes a learner back after a pause. The server lists these when the app starts. */

@@ -26,7 +26,7 @@ export const requestDataGym = request('REQUEST_DATA_GYM', {
 export const comboLockStatus = request('REQUEST_COMBO_LOCK_STATUS', {
   send: () => api.get<{ is_lock?: boolean } | undefined>('gym/course/combo_lock_status', device()),
   afterPause: true,
-  // A new request cancels all earlier ones, so that a late reply can't overwrite a newer one in the store.
+  // A new request replaces all earlier ones, so that a late reply can't overwrite a newer one in the store.
   replaces: 'all',
   keepAfter(status) {
     store.dispatch(updateComboLockStatus({ data: { combo_lock_status: status?.is_lock } }));

@@ -32,7 +32,7 @@ export const requestGetListStory = request('GET_LIST_STORY', {
     }),
   tellsOf: 'likes of stories',
   shape: (v) => v.optional(v.object({ stories: records(v) })),
-  // The store appends each page when it arrives. A new request cancels the one before, so that no page is
+  // The store appends each page when it arrives. A new request replaces the one before, so that no page is
   // added twice.
   replaces: 'all',
   keep(page) {

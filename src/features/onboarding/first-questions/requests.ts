@@ -43,6 +43,6 @@ export const postOnboarding = request('POST_ONBOARDING', {
 export const requestSituation = request('REQUEST_SITUATION', {
   send: fetchTopics<{ onboard_topic?: OnboardTopic }>,
   shape: (v) => v.object({ onboard_topic: v.optional(v.object({})) }),
-  // A new request cancels any earlier one, so that only one reply opens the first lesson.
+  // A new request replaces any earlier one, so that only one reply opens the first lesson.
   replaces: 'all',
 });

@@ -8,7 +8,7 @@ import { getProfileUser } from './profile';
 /** The profile requests that are under way, by session. */
 const asked = new Map<object | null, Promise<unknown>>();
 
-/** Asks the server who has signed in. All callers share one request, because a newer one would cancel it. */
+/** Asks the server who has signed in. All callers share one request, because a newer one would replace it. */
 export function learnWho() {
   const session = currentSession();
   const reply = asked.get(session) ?? ask(getProfileUser, {}).finally(() => asked.delete(session));
