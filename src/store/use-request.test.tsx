@@ -58,6 +58,18 @@ it('is busy until the request succeeds, fails or is replaced', () => {
   screen.getByText('Tải');
 });
 
+it('is busy with the next request even if a callback of the last one has thrown an error', () => {
+  const { asked, onLoaded } = open();
+  onLoaded.mockImplementationOnce(() => {
+    throw new Error('broken');
+  });
+  fireEvent.press(screen.getByText('Tải'));
+  expect(() => act(() => asked[0]!.onSuccess!('xong'))).toThrow('broken');
+  act(() => asked[0]!.onFail!({}));
+  fireEvent.press(screen.getByText('Tải'));
+  screen.getByText('Đang tải');
+});
+
 it('runs no callback after its component has unmounted', () => {
   const { asked, onLoaded } = open();
   fireEvent.press(screen.getByText('Tải'));

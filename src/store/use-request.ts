@@ -38,11 +38,14 @@ export function useRequest<Payload extends Callbacks>(
   }, []);
 
   const send = (payload?: Payload) => {
+    let isPending = true;
     const ending =
       <Value>(callback?: (value: Value) => void) =>
       (value: Value) => {
         if (!isHere(asker.current)) return;
-        setPending((count) => count - 1);
+        // If `onSuccess` throws an error, `onFail` is called, too.
+        if (isPending) setPending((count) => count - 1);
+        isPending = false;
         callback?.(value);
       };
     setPending((count) => count + 1);
