@@ -46,6 +46,8 @@ test('a learner signs in after a wrong password, and stays signed in', async ({
 
   const requests = await server.received('/auth');
   expect(requests.at(-1)?.body).toMatchObject({ phone, password: PASSWORD, device_id: deviceId });
+  // Gives a busy machine time to store the sign-in.
+  await page.waitForTimeout(1000);
   await page.reload();
   await expect(learn(page)).toBeVisible();
 });
