@@ -172,6 +172,19 @@ describe('a voice file whose server', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
+  /** Advances the clock in small steps, because the chat has to render before it starts its next timer. */
+  async function pass(ms: number) {
+    for (let past = 0; past < ms; past += 50) await act(() => jest.advanceTimersByTimeAsync(50));
+  }
+
+  it("has sent no address doesn't hold up its message for good", async () => {
+    replies.ai_conversation = { data: { ...opening, messages: [{ content: 'Hi', audio: 7 }] } };
+    const { chat } = start();
+    act(() => chat().open());
+    await pass(11_000);
+    expect(chat().rows[0]).toMatchObject({ title: 'Hi' });
+  });
+
   const unanswered = { data: null, headers: {} };
   it.each<[string, number, number, RawReply, string | undefined]>([
     ['never answers', 10_000, Infinity, unanswered, undefined],
@@ -192,10 +205,6 @@ describe('a voice file whose server', () => {
       return tries < 5 ? missing : answer(request);
     });
     const { chat } = start();
-    /** Advances the clock in small steps, because the chat has to render before it starts its next timer. */
-    async function pass(ms: number) {
-      for (let past = 0; past < ms; past += 50) await act(() => jest.advanceTimersByTimeAsync(50));
-    }
     act(() => chat().open());
     await pass(wait - 500);
     expect(chat().rows[0]).toMatchObject({ isTyping: true });

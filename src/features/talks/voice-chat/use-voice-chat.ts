@@ -205,7 +205,9 @@ export function useVoiceChat({
   useEffect(() => {
     if (!probe) return;
     let isAwaited = true;
-    void findVoice(probe.audio).then((found) => {
+    // It rejects if a faulty reply contains something else than an address.
+    const search = findVoice(probe.audio).catch(() => ({ isFailed: true }));
+    void search.then((found) => {
       if (isAwaited) send({ type: 'probed', ...found });
     });
     return () => {
