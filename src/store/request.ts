@@ -90,7 +90,7 @@ export function setFailureTeller(tell: typeof tellLearner) {
  * reported. If `onSuccess` throws, `onFail` runs too, so that the screen isn't left waiting. If a change fails
  * after its screen has closed, the learner is told.
  */
-function answeredOnce(payload: RequestPayload = {}, isChange = false) {
+function answeredOnce(payload: RequestPayload, isChange = false) {
   let isAnswered = false;
   const once =
     <Value>(answerWith: (value: Value) => void) =>
