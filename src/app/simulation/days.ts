@@ -10,6 +10,7 @@ import {
   signIn,
   signOut,
   signUp,
+  sleep,
   untilKnown,
   visit,
   type What,
@@ -34,17 +35,20 @@ async function press(what: What, send: (callbacks: ReturnType<typeof follow>) =>
   const isSaved = () =>
     world.presses
       .slice(first)
-      .some(({ told }) => told!.some((one) => one.what.startsWith('saved')));
+      .some(({ told }) => told?.some((one) => one.what.startsWith('saved')));
   do {
     send(follow(what));
     await pass(aWhile());
   } while (world.dice.happens(0.3) && !isSaved());
 }
 
-/** Sometimes the server never accepts something, because it has an error or something before it is away. */
+/**
+ * Sometimes the server never accepts something, because it has an error, hangs, or something before it is
+ * away.
+ */
 function curse(thing: string) {
   const { happens, pick } = world.dice;
-  if (happens(0.08)) world.cursed.set(thing, pick(500, 503));
+  if (happens(0.08)) world.cursed.set(thing, pick(500, 503, 0));
 }
 
 async function takeLesson(others: string[]) {
@@ -129,6 +133,7 @@ async function turnAway(chance: number, subject: Subject, others: string[]) {
   const { between, happens, pick } = world.dice;
   if (happens(0.1)) await lookAtRoad();
   if (happens(0.1)) returnToApp();
+  if (happens(0.05)) await sleep(between(1, 10) * 60_000);
   if (!happens(chance)) return false;
   if (!others.length || happens(0.5)) {
     await reload();
@@ -141,7 +146,7 @@ async function turnAway(chance: number, subject: Subject, others: string[]) {
   if (other !== learner) {
     signIn(other);
     await learn(subject, []);
-    if (other === 'guest' && happens(0.5)) signUp(`Chi${lastLesson}`);
+    if (other === 'guest' && happens(0.5)) await signUp(`Chi${lastLesson}`);
     await pass(between(0, 3000));
     await signOut();
   }
@@ -159,6 +164,33 @@ export async function visitAll(time: number) {
   }
 }
 
+/**
+ * Takes three short lessons on a line that fails between a result and the end. During the first one, the phone
+ * sleeps. Once the line is good, saves that the server never answers may hold up the first two ends, but not
+ * the last one.
+ */
+async function takeLastLessons() {
+  for (let game = 1; game <= 8; game += 1) {
+    const thing = `game ${game}`;
+    world.cursed.set(thing, 0);
+    app.dispatch(app.saveGame({ data: { thing } }));
+  }
+  for (const lesson of ['lesson 97', 'lesson 98', 'lesson 99']) {
+    const isFirst = lesson === 'lesson 97';
+    const result = { thing: `${lesson}, result 1`, content: 1, lesson };
+    const end = { thing: `${lesson}, end`, content: 1, lesson, rank: 1 };
+    world.calm = isFirst ? 'hangs' : 'refuses';
+    app.dispatch(app.saveResult({ data: result, ...follow(result) }));
+    await pass(20_000);
+    if (isFirst) await sleep(10 * 60_000);
+    world.calm = 'fine';
+    app.dispatch(app.saveEnd({ data: end, ...follow(end) }));
+    await pass(90_000);
+  }
+  const { told, time } = world.presses.at(-1)!;
+  if (told![0]!.time - time > 5000) complain('held up by what the server never answers');
+}
+
 /** Everybody learns on a bad line. Then the line works, and everybody comes back for eight minutes. */
 export async function playDay(subject: Subject) {
   const { between, happens } = world.dice;
@@ -174,4 +206,5 @@ export async function playDay(subject: Subject) {
   world.calm = happens(0.2) ? 'slow' : 'fine';
   note(`The line is ${world.calm} from now on`);
   await visitAll(8 * 60_000);
+  if (subject === 'lessons' && world.calm === 'fine') await takeLastLessons();
 }

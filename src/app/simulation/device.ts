@@ -96,6 +96,7 @@ function open() {
     dispatch: store.dispatch,
     saveResult: progressRequest('SAVE_RESULT', post),
     saveEnd: progressRequest('SAVE_END', post, { isEnd: true }),
+    saveGame: progressRequest('SAVE_GAME', (data: object) => api.club.post('game', data)),
     earnEnd: earning('EARN_END', post),
     earnPoints: earning('EARN_POINTS', post, { isPoints: true }),
   };

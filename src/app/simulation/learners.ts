@@ -1,5 +1,5 @@
 import type { SavePayload } from '#/store/saves/save-progress';
-import { app, startApp } from './device';
+import { app, returnToApp, startApp } from './device';
 import { complain, note, pass, wait, world, type Press, type Visit } from './world';
 
 /** What learners do at the device: sign in and out, reload, and press. */
@@ -56,8 +56,9 @@ export async function signOut() {
   visit = { learner: 'guest', known: 0, end: Infinity };
 }
 
-/** A guest creates an account, which gets what they have earned. */
-export function signUp(heir: string) {
+/** A guest creates an account, which takes a moment, and gets what they have earned. */
+export async function signUp(heir: string) {
+  await pass(1000);
   note(`The guest becomes ${heir}`);
   for (const press of world.presses) {
     if (press.visit.learner !== 'guest') continue;
@@ -88,6 +89,15 @@ export async function reload() {
   await startApp();
   enter(visit.learner, accessToken);
   app.watchLearner();
+}
+
+/** The phone sleeps during what the app is doing, which then goes on. Nobody waits for that. */
+export async function sleep(time: number) {
+  note(`The phone sleeps for ${time / 1000} seconds`);
+  jest.setSystemTime(Date.now() + time);
+  for (const press of world.presses) if (!press.told?.length) press.told = undefined;
+  returnToApp();
+  await pass(2000);
 }
 
 /** Before the road is shown, the app waits for what is unsent. */

@@ -36,14 +36,20 @@ function checkTwice(arrival: Arrival, before: Arrival[]) {
 }
 
 /**
- * Whether a save didn't have to go before this arrival: the server always has an error on it, or it is older than five
- * minutes and its last try has failed.
+ * Whether a save didn't have to go before this arrival: the server always has an error on it, or its last try
+ * failed when it was older than five minutes, or got no answer then. The time during which the phone slept
+ * doesn't count.
  */
 function isFree(thing: string, arrival: Arrival) {
   const isSame = (other: Pick<Press, 'thing'>) => other.thing === thing;
-  const last = world.tries.slice(0, world.tries.indexOf(arrival)).findLast(isSame);
-  const isOld = arrival.sent - world.presses.find(isSame)!.time >= 5 * MINUTE;
-  return world.cursed.get(thing) === 500 || (isOld && last && last.answered! <= arrival.sent);
+  const { time } = world.presses.find(isSame)!;
+  const tries = world.tries.slice(0, world.tries.indexOf(arrival)).filter(isSame);
+  const hasFailed = tries.some(({ sent, answered = Infinity }, place) => {
+    const isLast = place === tries.length - 1;
+    const isOld = sent + PATIENCE - time >= 5 * MINUTE;
+    return isOld && answered <= arrival.sent && (isLast || answered - sent >= 30 * SECOND);
+  });
+  return world.cursed.get(thing) === 500 || hasFailed;
 }
 
 /** Results go before the end of their lesson, and both go before its points. */

@@ -87,8 +87,8 @@ const newWorld = (seed: number) => ({
   calm: undefined as Line | undefined,
   /** What a slow line still has to carry of each request, in bytes. */
   loads: new Set<{ left: number }>(),
-  /** The status with which the server always answers certain saves. */
-  cursed: new Map<string, 500 | 503>(),
+  /** The status with which the server always answers certain saves, or 0 if it never answers them. */
+  cursed: new Map<string, 500 | 503 | 0>(),
   tries: [] as Try[],
   arrivals: [] as Arrival[],
   presses: [] as Press[],
@@ -189,7 +189,8 @@ export async function transmit(transmission: Transmission): Promise<RawReply> {
     return { status, data: status ? { status } : null, headers: {}, problem };
   };
 
-  const line = lookAtLine();
+  const curse = world.cursed.get(request.thing);
+  const line = curse === 0 ? 'hangs' : lookAtLine();
   world.tries.push(request);
   note(`  → ${name}`);
   if (line === 'hangs') await wait(transmission.timeout);
@@ -200,7 +201,6 @@ export async function transmit(transmission: Transmission): Promise<RawReply> {
   await wait(line === 'stumbles' ? dice.between(50, 6000) : dice.between(5, 150));
   if (isLost && dice.happens(0.5)) return fail('SERVER_AWAY', 503);
   if (isLost || line === 'offline' || line === 'refuses') return fail('NETWORK_ERROR');
-  const curse = world.cursed.get(request.thing);
   if (curse) return fail(curse === 500 ? 'SERVER_ERROR' : 'SERVER_AWAY', curse);
 
   const arrival: Arrival = Object.assign(request, { time: Date.now() });

@@ -10,6 +10,7 @@ import { store } from '../store';
 import { keepSaves } from './device-copy';
 import {
   findUnsent,
+  holdsUpOthers,
   isOld,
   isTheirs,
   mustWaitFor,
@@ -35,7 +36,8 @@ const REST = 5000;
 
 /**
  * How many saves that nobody waits for are sent at once. On a slow line, more of them would all take too long,
- * again and again.
+ * again and again. Saves that hold up no others have as many places of their own, because some may never be
+ * answered.
  */
 const AT_ONCE = 4;
 
@@ -66,8 +68,12 @@ function rejectReplaced(save: Unsent) {
 /** Reports an error of the app. A refusal of the server is none. */
 const report = (error: unknown) => error instanceof Error && reportProblem('answer', error);
 
+/** When the server last accepted or refused a save, in milliseconds. */
+let lastAnswer = 0;
+
 /** The server has accepted or refused a request. */
 function settle(save: Unsent, sent: Compose, answer: Promise<ApiResponse>) {
+  lastAnswer = Date.now();
   // The road has waited three seconds for a press, but not for what is sent in the background.
   const isRoadStale = !isAwaited(save) || Date.now() - save.time > SHORT_PATIENCE;
   if (save.compose === sent) saves.delete(save);
@@ -83,8 +89,27 @@ function settle(save: Unsent, sent: Compose, answer: Promise<ApiResponse>) {
   if (isRoadStale) store.dispatch(reloadRoad());
 }
 
-/** A try that began at `start` has failed. Tells those who pressed well before it, and plans the next one. */
-function rest(save: Unsent, sent: Compose, failure: Failure, start: number) {
+/** One try to send a save. */
+interface Try {
+  sent: Compose;
+  start: number;
+  /** Whether the server had answered others by then, since the save had become old. */
+  isLineFine: boolean;
+}
+
+/** Finds when others needn't wait for a save any more, now that a try has failed. */
+function findPassing(save: Unsent, { start, isLineFine }: Try, { problem }: Failure) {
+  // The server never answers some saves, but then the others still get through.
+  const isHung = isLineFine && problem === 'TIMEOUT_ERROR';
+  const isServersFault = isHung || /^(SERVER|CLIENT)_ERROR$/.test(`${problem}`);
+  if (isServersFault && !isAwaited(save)) return 'always';
+  // If the try has taken longer than `PATIENCE`, the phone has slept. That time doesn't count.
+  return isOld(save, Math.min(Date.now(), start + PATIENCE)) ? 'at rest' : undefined;
+}
+
+/** A try has failed. Tells those who pressed well before it began, and plans the next one. */
+function rest(save: Unsent, last: Try, failure: Failure) {
+  const { sent, start } = last;
   const tellEarlier = (failed: Unsent) =>
     failed.presses
       .filter(({ isTold, since }) => !isTold && since + HICCUP <= start)
@@ -92,8 +117,7 @@ function rest(save: Unsent, sent: Compose, failure: Failure, start: number) {
 
   rejectReplaced(save);
   tellEarlier(save);
-  save.isFaulty = /^(SERVER|CLIENT)_ERROR$/.test(`${failure.problem}`) && !isAwaited(save);
-  // It is no longer due, so an old one holds up nothing.
+  save.letsPass = findPassing(save, last, failure);
   save.next = Infinity;
   const heldUp = findUnsent().filter((other) => mustWaitFor(other, save));
   heldUp.forEach(tellEarlier);
@@ -107,6 +131,7 @@ function rest(save: Unsent, sent: Compose, failure: Failure, start: number) {
 async function attempt(save: Unsent) {
   const { compose, changes } = save;
   const start = Date.now();
+  const isLineFine = isOld(save, lastAnswer);
   save.request = compose();
   save.sent = compose;
   const answer = (changes ? asChange(changes, sendDraft) : sendDraft)(save.request);
@@ -116,8 +141,9 @@ async function attempt(save: Unsent) {
   // A result that is refused right after the press is tried once more. The end of a lesson isn't, because
   // whoever waits for it can press again.
   const isDoubtful = !save.isEnd && save.presses.some(({ since }) => start < since + HICCUP);
-  if (failure && (isUndecided(failure) || isDoubtful)) rest(save, compose, failure, start);
-  else settle(save, compose, answer);
+  if (failure && (isUndecided(failure) || isDoubtful)) {
+    rest(save, { sent: compose, start, isLineFine }, failure);
+  } else settle(save, compose, answer);
   sendDue();
 }
 
@@ -130,7 +156,9 @@ function sendDue() {
   const unsent = findUnsent();
   for (const save of unsent) {
     const isDue = !save.sent && save.next <= Date.now();
-    const inBackground = unsent.filter((other) => other.sent && !isAwaited(other));
+    const inBackground = unsent.filter(
+      (other) => other.sent && !isAwaited(other) && holdsUpOthers(other) === holdsUpOthers(save),
+    );
     const hasRoom = isAwaited(save) || inBackground.length < AT_ONCE;
     const isHeldUp = unsent.some((earlier) => mustWaitFor(save, earlier));
     if (isDue && hasRoom && !isHeldUp) void attempt(save);
@@ -184,7 +212,7 @@ export async function deliver(
   // If the same request is already waiting or under way, its answer counts for this press, too.
   const isSame = (known?: Compose) => JSON.stringify(known?.()) === JSON.stringify(request);
   const compose = [save.compose, save.sent].find(isSame) ?? given.compose;
-  Object.assign(save, { compose, request, next: 0, isFaulty: false });
+  Object.assign(save, { compose, request, next: 0, letsPass: undefined });
   // A changed result keeps its place, so that an end that waits for it still does.
   if (save.isEnd || isOld(save)) save.time = since;
   // Whoever was told of a failure has pressed again, so only the new press gets the answer.

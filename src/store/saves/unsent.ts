@@ -56,8 +56,11 @@ export interface Unsent extends Save {
   sent?: Compose;
   /** When to try next, in milliseconds. */
   next: number;
-  /** Whether the server fails on this save, and nobody waits for it. It then holds up no other. */
-  isFaulty?: boolean;
+  /**
+   * When others needn't wait for this save: "always", or while it is "at rest" between two tries. Absent as
+   * long as they must wait. A new press makes them wait again.
+   */
+  letsPass?: 'always' | 'at rest';
   presses: Press[];
 }
 
@@ -96,18 +99,17 @@ export const findUnsent = () =>
 export const hasUnsent = () => findUnsent().length > 0;
 
 /**
- * The age in milliseconds from which a save holds up others only while it is due or under way. So it still
- * goes first when the line is back, but one that never gets through doesn't hold them up for good.
+ * The age in milliseconds at which a save that fails lets others pass while it is at rest. So it still goes
+ * first when the line is back, but one that never gets through doesn't hold them up for good.
  */
 const OLD = 5 * 60 * 1000;
 
-export const isOld = ({ time }: Unsent) => Date.now() - time >= OLD;
+export const isOld = ({ time }: Unsent, now = Date.now()) => now - time >= OLD;
 
-function holdsUpOthers(save: Unsent) {
-  const { isFaulty, next, request, sent } = save;
+export function holdsUpOthers({ letsPass, next, request, sent }: Unsent) {
   // Reports, which are forms, and the club have nothing to do with lessons.
-  if (isFaulty || request.call.isClub || request.body instanceof FormData) return false;
-  return !isOld(save) || !!sent || next <= Date.now();
+  if (request.call.isClub || request.body instanceof FormData) return false;
+  return !letsPass || (letsPass === 'at rest' && (!!sent || next <= Date.now()));
 }
 
 /** Results come first, then the ends of lessons, then points. */
