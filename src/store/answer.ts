@@ -48,7 +48,15 @@ export const toFailure = (error: unknown): Failure =>
  */
 export const SOMEBODY_ELSE: Failure = { problem: 'SESSION_ENDED' };
 
+/** Sends a request again if it fails, but only until `isReplaced` returns true. */
+export type Retry = <Reply>(
+  send: () => Promise<ApiResponse<Reply>>,
+  isReplaced?: () => boolean,
+) => Promise<ApiResponse<Reply>>;
+
 export interface AnswerOptions<Data, Reply, Result> {
+  /** Set to `insist` for a request that the learner can't do without. */
+  retry?: Retry;
   /**
    * The subject of the reply, such as 'profile'. If the learner changes it before the reply comes, the
    * request is sent again, so that an old reply never undoes a newer choice.
@@ -70,21 +78,15 @@ export interface AnswerOptions<Data, Reply, Result> {
   keepAfter?: (data: Reply, payload: RequestPayload<Data, Result>) => void;
 }
 
-/** Sends a request. If it fails, it may be sent again (`insist`), but only until `isReplaced` returns true. */
-export type Send<Data, Reply> = (
-  data: Data,
-  isReplaced?: () => boolean,
-) => Promise<ApiResponse<Reply>>;
-
 /**
  * Makes the handler of an ordinary request. The `status` in the reply's body decides whether `onSuccess` or
  * `onFail` runs.
  */
 export function answer<Data, Reply, Result = Reply>(
-  send: Send<Data, Reply>,
+  send: (data: Data) => Promise<ApiResponse<Reply>>,
   options: AnswerOptions<Data, Reply, Result> = {},
 ): Handler<RequestPayload<Data, Result>> {
-  const { tellsOf, changes, shape, isJudgedByScreen, give, keep, keepAfter } = options;
+  const { retry, tellsOf, changes, shape, isJudgedByScreen, give, keep, keepAfter } = options;
   const told = tellsOf ? asTold(tellsOf, send) : send;
   const fetchReply = changes ? asChange(changes, told) : told;
 
@@ -92,9 +94,10 @@ export function answer<Data, Reply, Result = Reply>(
     const { data, onSuccess, onFail, isReplaced } = payload;
     const session = currentSession();
     const check = shape && prepareCheck(shape);
+    const fetchOnce = () => fetchReply(data as Data);
     let reply: ApiResponse<Reply>;
     try {
-      reply = await fetchReply(data as Data, isReplaced);
+      reply = await (retry ? retry(fetchOnce, isReplaced) : fetchOnce());
       if (check && isSuccess(reply) && !isReplaced?.()) await check(reply);
     } catch (error) {
       return () => {

@@ -2,7 +2,7 @@ import { currentSession, isSessionOver, isSignedOut } from '#/services/http/sess
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { reportProblem } from '#/services/problems';
 
-import { isSuccess, SOMEBODY_ELSE, toFailure, type Send } from './answer';
+import { isSuccess, SOMEBODY_ELSE, toFailure, type Retry } from './answer';
 import { errorReport } from './error-report';
 import { store } from './store';
 
@@ -79,14 +79,10 @@ export async function modalSagaRecall<Data, Reply>({
   onFail?.(failure);
 }
 
-/** Wraps the `send` of a request that is retried if it fails: `request('LOAD', { send: insist(…) })`. */
-export function insist<Ask extends (data: never) => Promise<ApiResponse>>(
-  apiCall: Ask,
-  options: Pick<RecallOptions<never, unknown>, 'catchOnlyStatus'> = {},
-): Ask {
-  const send: Send<never, unknown> = (dataPassingApi, isReplaced) =>
+/** Makes the `retry` of a request that is sent once more if it fails. */
+export const insist =
+  (options: Pick<RecallOptions<void, unknown>, 'catchOnlyStatus'> = {}): Retry =>
+  (apiCall, isReplaced) =>
     new Promise((onSuccess, onFail) => {
-      void modalSagaRecall({ ...options, apiCall, dataPassingApi, onSuccess, onFail, isReplaced });
+      void modalSagaRecall({ ...options, apiCall, onSuccess, onFail, isReplaced });
     });
-  return send as unknown as Ask;
-}

@@ -426,7 +426,8 @@ describe('a request with retries', () => {
     const outcomes = [reply(0, 500), reply(4)];
     const { ask, types, note } = open();
     const load = request('LOAD', {
-      send: insist(async (_data: number) => outcomes.shift()!),
+      send: async (_data: number) => outcomes.shift()!,
+      retry: insist(),
       keep: (data) => note(`KEPT ${data}`),
       give: ({ data }) => [data],
     });
@@ -440,10 +441,11 @@ describe('a request with retries', () => {
     const sent: number[] = [];
     const { ask } = open();
     const load = request('LOAD', {
-      send: insist(async (data: number) => {
+      send: async (data: number) => {
         sent.push(data);
         return reply(data, data > 1 ? 200 : 500);
-      }),
+      },
+      retry: insist(),
     });
     const heard = [ask(load, { data: 1 })];
     await jest.advanceTimersByTimeAsync(500);

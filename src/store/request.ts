@@ -1,16 +1,9 @@
 import { createAction, type Middleware, type PayloadActionCreator } from '@reduxjs/toolkit';
 
-import type { Failure } from '#/services/http/types';
+import type { ApiResponse, Failure } from '#/services/http/types';
 import { reportProblem } from '#/services/problems';
 
-import {
-  answer,
-  toFailure,
-  type AnswerOptions,
-  type Handler,
-  type RequestPayload,
-  type Send,
-} from './answer';
+import { answer, toFailure, type AnswerOptions, type Handler, type RequestPayload } from './answer';
 import { hasLeft } from './use-request';
 
 interface Manners {
@@ -33,7 +26,7 @@ interface Manners {
 }
 
 interface Sent<Data, Reply, Result> extends Manners, AnswerOptions<Data, Reply, Result> {
-  send: Send<Data, Reply>;
+  send: (data: Data) => Promise<ApiResponse<Reply>>;
 }
 
 /** A request with its own handler, because it waits for something else or judges its reply in another way. */

@@ -22,9 +22,9 @@ interface SaveResultData {
 }
 
 export const requestLessonDetail = request('REQUEST_LESSON_DETAIL', {
-  send: insist(({ lesson_id, learn_type }: OfLesson & { learn_type?: LearnTypeOutline }) =>
+  send: ({ lesson_id, learn_type }: OfLesson & { learn_type?: LearnTypeOutline }) =>
     api.get<LessonData>('communicate/lesson_detail_data', { ...device(), lesson_id, learn_type }),
-  ),
+  retry: insist(),
   keep(lesson?: LessonData) {
     if (lesson) store.dispatch(saveFeedbackData({ data: { feedback_data: lesson.feedback_data } }));
   },

@@ -11,15 +11,15 @@ import type { ConversationRecord, ConversationTurnData, SuggestedWord } from './
 
 /** Opens a talk. @public */
 export const createConverstation = request('CREATE_CONVERSTATION', {
-  send: insist(({ lesson_detail_id }: OfStep) =>
+  send: ({ lesson_detail_id }: OfStep) =>
     api.get<ConversationRecord>('communicate/init_conversation', { ...device(), lesson_detail_id }),
-  ),
+  retry: insist(),
 });
 
 export const getNextMessageConversation = request('NEXT_MESSAGE', {
-  send: insist((turn: ConversationTurnData) =>
+  send: (turn: ConversationTurnData) =>
     api.post<ConversationRecord>('communicate/conversation_response_speech', turn),
-  ),
+  retry: insist(),
 });
 
 /** Asks the server for a word to practise after the talk. */

@@ -120,7 +120,8 @@ const sendSignIn = demandToken(
 
 export const login = request('LOGIN', {
   ...latestToken,
-  send: insist(sendSignIn, { catchOnlyStatus: RETRIED_STATUSES }),
+  send: sendSignIn,
+  retry: insist({ catchOnlyStatus: RETRIED_STATUSES }),
   keep(reply) {
     startLearning(reply.Authorization as string);
     const device_token = GlobalVariable.fcmToken;

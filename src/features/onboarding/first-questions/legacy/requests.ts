@@ -17,7 +17,8 @@ export type OnboardingAnswer = {
 
 /** Loads the questions of the legacy onboarding into the store. */
 export const getDataOnboarding = request('GET_DATA_ONBOARDING', {
-  send: insist(() => api.get<OnboardingStageQuestion[] | undefined>(PATH)),
+  send: () => api.get<OnboardingStageQuestion[] | undefined>(PATH),
+  retry: insist(),
   give: () => undefined,
   keep(questions) {
     store.dispatch(getDataOnboardingSuccess({ value: questions ?? [] }));
@@ -30,11 +31,11 @@ export const getDataOnboarding = request('GET_DATA_ONBOARDING', {
  * learning path.
  */
 export const sendOnboardingAnswer = request('SEND_ONBOARDING_ANSWER', {
-  send: insist(async (data: { device_id?: string; onboarding_answers: OnboardingAnswer[] }) =>
+  send: async (data: { device_id?: string; onboarding_answers: OnboardingAnswer[] }) =>
     api.post<LearningPathResult>(PATH, {
       api_version: 'v3',
       ...data,
       ...(await installFacts()),
     }),
-  ),
+  retry: insist(),
 });
