@@ -82,8 +82,6 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
         <View style={styles.road} {...atHand(hold)}>
           {road?.rows.length ? (
             <RoadTopics
-              // After the very first lesson, the list starts anew, at the topic of the next one.
-              key={home.onBoardTopic ? 'first' : 'next'}
               ref={topics}
               road={road}
               buttons={buttons}

@@ -163,3 +163,15 @@ it.each([
   expect(await after(goBack)).toContain(SUGGESTED);
   expect(await after(() => setRoot(ROAD))).toEqual([SUGGESTED]);
 });
+
+it('keeps the topic that the learner opens after the very first lesson, while the road loads', async () => {
+  home = { ...HOME, onboard_topic: FIRST };
+  openRoad();
+  await after(() => {});
+  await after(() => fireEvent.press(screen.getByRole('button', { name: FIRST.button_text })));
+  home = HOME;
+  act(goBack);
+  const other = screen.getByRole('button', { name: new RegExp(OTHER) });
+  fireEvent(other, 'startShouldSetResponderCapture');
+  expect(await after(() => void fireEvent.press(other))).toEqual([OTHER]);
+});

@@ -24,6 +24,8 @@ export interface RoadState {
   /** The topic to open and scroll to. A new object is a new goal, even for the same topic. */
   goal?: { topicId: TopicId; aim: Aim };
   suggestedId?: TopicId;
+  /** Whether the learner has yet to do the very first lesson. The road then opens no topic. */
+  isFirst?: boolean;
   hasFailed: boolean;
 }
 
@@ -33,7 +35,14 @@ export type RoadEvent =
    * If `isHeld` is true, the learner has touched the road since the load began. The reply then doesn't
    * scroll the road, unless the load is for a topic that they have picked.
    */
-  | { type: 'answer'; aim: Aim; rows: HomeRow[]; suggestedId: TopicId; isHeld: boolean }
+  | {
+      type: 'answer';
+      aim: Aim;
+      rows: HomeRow[];
+      suggestedId: TopicId;
+      isHeld: boolean;
+      isFirst?: boolean;
+    }
   | { type: 'failure' }
   /**
    * The learner has come near an end of the list. `seen` is the road that was rendered then. If the event is
@@ -66,10 +75,12 @@ export function roadState(state: RoadState, event: RoadEvent): RoadState {
       const { aim, rows } = event;
       const isFound = isOnRoad(rows, aim.topicId);
       const topicId = isFound ? aim.topicId : event.suggestedId;
-      const isThere = goal?.aim === aim && isSame(goal.topicId, topicId);
+      const isThere =
+        goal?.aim === aim && isSame(goal.topicId, topicId) && state.isFirst === event.isFirst;
       return {
         hasFailed: false,
         suggestedId: event.suggestedId,
+        isFirst: event.isFirst,
         ...(topicId === undefined || isThere || (event.isHeld && road && !aim.isSearched)
           ? { road: keepPart(road, rows), goal }
           : {

@@ -63,7 +63,14 @@ export function useRoad({ onLoaded, onSearched }: Options) {
       onSuccess({ lessonSituation: reply }) {
         const rows = readRows(reply.stages);
         const suggestedId = reply.suggest_lesson?.topic_id;
-        end({ type: 'answer', aim, rows, suggestedId, isHeld: isHeld.current });
+        end({
+          type: 'answer',
+          aim,
+          rows,
+          suggestedId,
+          isHeld: isHeld.current,
+          isFirst: !!reply.onboard_topic,
+        });
         onLoaded(reply);
       },
       onFail(failure) {
