@@ -126,9 +126,10 @@ function comeBack(turn: Turn, info: Peopled) {
     endStay(turn, PLAYER_LEFT);
     return;
   }
-  // `start_at` may still be that of an earlier game.
+  // `start_at` may still be that of an earlier game. Only a player in a game has a `turn_play`.
   const wasInGame = !!(room.phase || room.meeting);
-  const isOn = !!info.start_at && (wasInGame || info.start_at !== room.info.start_at);
+  const hasTurn = isWatching || ownEntry({ me: room.me, info })?.turn_play !== undefined;
+  const isOn = !!info.start_at && hasTurn && (wasInGame || info.start_at !== room.info.start_at);
   const isOver = !info.start_at && isSameGame(room, info);
   if (isOn || isOver) {
     const { role } = room;

@@ -360,6 +360,13 @@ describe('after the connection was lost', () => {
     expect(stay.done()).toMatchObject([{}, /^data /, 'time/guessing_word']);
   });
 
+  it('starts over if the partner has left, even if the room still says when the game began', () => {
+    const stay = playing(1);
+    lose(stay);
+    stay.hear('join', { ...BEGUN, users: [user(1, 'owner1')] });
+    expect(stay.room).toMatchObject({ phase: undefined, meeting: undefined });
+  });
+
   it("doesn't go back to a game that was over before, even if the room still says when it began", () => {
     const stay = playing(1);
     const left = { ...BEGUN, users: [lan] };
