@@ -47,3 +47,11 @@ it('leaves a tapped link to the restarted scripts when Android mounts the app a 
   expect(reloadAppAsync).toHaveBeenCalledTimes(1);
   expect(mockTakeLink).toHaveBeenCalledTimes(2);
 });
+
+it("shows the app a second time if the scripts can't restart", async () => {
+  jest.mocked(reloadAppAsync).mockRejectedValueOnce(new Error('broken'));
+  await mount();
+  mockTakeLink.mockClear();
+  await mount();
+  expect(mockTakeLink).toHaveBeenCalledTimes(1);
+});

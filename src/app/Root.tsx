@@ -16,10 +16,11 @@ let isMounted = false;
  * one. It must do nothing else: a link that it took would be lost with the scripts.
  */
 function useSecondMount() {
-  const [isSecond] = useState(() => isMounted);
+  const [isSecond, setSecond] = useState(() => isMounted);
   useEffect(() => {
     if (isSecond) {
-      void reloadScripts();
+      // If they can't, an app with the old layout is better than none.
+      void reloadScripts().catch(() => setSecond(false));
       return undefined;
     }
     isMounted = true;
