@@ -1,13 +1,13 @@
-import { plainText } from './texts';
+import { plainPiece } from './texts';
 
 /**
  * Cuts a part out of a text. Returns what is before it, the part, and what is after it, all as they came.
  * `start` and `end` are the part's place in the text's plain form, which may be longer or shorter: "…" is
  * three dots there. `toForm` makes another form than the plain text.
  */
-export function cutOut(text: string, start: number, end: number, toForm = plainText) {
-  // The "x" keeps `toForm` from dropping a space at the end.
-  const lengthUntil = (at: number) => toForm(`${text.slice(0, at)}x`).length - 1;
+export function cutOut(given: string | number, start: number, end: number, toForm = plainPiece) {
+  const text = String(given);
+  const lengthUntil = (at: number) => toForm(text.slice(0, at)).trimStart().length;
 
   let from = 0;
   while (from < text.length && lengthUntil(from + 1) <= start) from += 1;

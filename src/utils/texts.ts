@@ -23,12 +23,8 @@ export const removeAccents = (text: string) =>
 /** Marks for programs, such as where a word may break or how an emoji looks. */
 const INVISIBLE = /[\ufe00-\ufe0f\u00ad\u200b-\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
 
-/**
- * The text as a simple keyboard writes it. The editors of the course write in other programs, which put in
- * curly quotes, long dashes, "…" and special spaces, and split letters from their accents. Compare texts by
- * this form, but show and save them as they came. The server may send a text of digits as a number.
- */
-export const plainText = (text: string | number = '') =>
+/** A piece of a text, written like `plainText`. If it has spaces at its ends, one stays at each. */
+export const plainPiece = (text: string | number = '') =>
   String(text)
     .replace(INVISIBLE, '')
     .normalize('NFC')
@@ -36,8 +32,14 @@ export const plainText = (text: string | number = '') =>
     .replace(/[“”„‟«»″＂]/g, '"')
     .replace(/[‐-―−﹣－]/g, '-')
     .replaceAll('…', '...')
-    .replace(/\s+/g, ' ')
-    .trim();
+    .replace(/\s+/g, ' ');
+
+/**
+ * The text as a simple keyboard writes it. The editors of the course write in other programs, which put in
+ * curly quotes, long dashes, "…" and special spaces, and split letters from their accents. Compare texts by
+ * this form, but show and save them as they came. The server may send a text of digits as a number.
+ */
+export const plainText = (text?: string | number) => plainPiece(text).trim();
 
 /** Whether two texts are the same but for capitals, and for the ways in which programs write them. */
 export const isSameText = (one?: string, other?: string) =>

@@ -50,12 +50,15 @@ const RIGHT: Pair[] = [
   ['We open at 9 a.m.', 'We open at 9:00 a.m.'],
   ['Read pages 1,2,3.', 'Read pages 1, 2, 3'],
   ['Send me an e-mail.', 'Send me an email'],
+  ['Read pages 5-6.', 'Read pages 5 to 6', {}],
   ['We buy it by the sea', 'We by it by the sea', { by: 'buy', buy: 'by' }],
   ['I have two cats', 'I have too cats', { too: 'to', to: 'two' }],
   ["Anna's job is hard.", "Ana's job is hard", { Ana: 'Anna' }],
   ['Anna likes Anna’s job.', "Ana likes Ana's job", { Ana: 'Anna' }],
   ['What is your name?', "What's your name?", { '’s': 'is' }],
   ['I do not know', "I don't know", { "n't": 'not' }],
+  ['Ask them, because I can’t.', "Ask 'em 'cause I can't", { "'em": 'them', "'cause": 'because' }],
+  ["It's seven o'clock.", "It's 7:00", { 7: 'seven', ':00': "o'clock" }],
 ];
 
 const WRONG: Pair[] = [
@@ -67,6 +70,8 @@ const WRONG: Pair[] = [
   ['We buy it', 'We sell it', { by: 'buy' }],
   ['Two teas', '12 teas', { 2: 'two' }],
   ['What is here?', 'What cats here', { "'s": 'is' }],
+  ['He is here', "She's here", { "he's": 'he is' }],
+  ['Tea and milk', 'Tea in milk', { "n'": 'and' }],
 ];
 
 const stepsThatAccept = (...[text, heard, word_mapping]: Pair) =>

@@ -5,7 +5,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { answerText } from '#/utils/answers';
 import { cutOut } from '#/utils/cut-out';
-import { plainText } from '#/utils/texts';
+import { plainPiece } from '#/utils/texts';
 
 import type { Filling } from './filling';
 
@@ -23,8 +23,7 @@ function splitSentence(content: string, right: string) {
 /** What follows the learner's letters in the gap: underscores, or the rest of the answer as a hint. */
 function openPart({ pieces, isWhole, isHinted }: Filling, gap: string, right: string) {
   if (isWhole) return '';
-  // The "x" keeps the last space, which `plainText` would cut off.
-  const filled = plainText(`${pieces.join('')}x`).length - 1;
+  const filled = plainPiece(pieces.join('')).length;
   if (isHinted) return cutOut(right, filled, Infinity)[1].trimEnd();
   return filled === 0 ? gap : '_'.repeat(Math.max(0, answerText(right).length - filled));
 }

@@ -21,6 +21,8 @@ it.each([
   ["‘Nothin'’,", ["Nothin'"], "NOTHIN'"],
   ['cafés', ['caf', 'café'], undefined],
   ['5,', [15, 5], '5'],
+  ['“$5,', ['$5'], '$5'],
+  ['(p.m.)', ['p.m.'], 'P.M.'],
   ['café,'.normalize('NFD'), ['caf', 'café'], 'CAFÉ'.normalize('NFD')],
 ])('shows the stress in %j, if it contains one of %j', (word, stressed, found) => {
   expect(stressOf(word, stressed)).toBe(found);

@@ -19,7 +19,14 @@ const bare = (word?: string | number) => plainText(word).replace(/[^\p{L}\p{N}'-
  * that consists of digits as a number.
  */
 export function stressOf(word: string, stressed: readonly (string | number)[]) {
-  for (const stress of stressed.map(bare).filter(Boolean)) {
+  for (const entry of stressed.filter(bare)) {
+    const stress = bare(entry);
+    // If the whole word is stressed, the signs that belong to it stay: "$5", "p.m.".
+    const signed = plainText(entry);
+    const signedAt = plainText(word).indexOf(signed);
+    if (stress === bare(word) && signedAt >= 0) {
+      return cutOut(word, signedAt, signedAt + signed.length)[1].toUpperCase();
+    }
     const whole = new RegExp(`(?<![\\p{L}\\p{N}])${stress}(?![\\p{L}\\p{N}])`, 'u');
     const at = bare(word).search(whole);
     if (at < 0) continue;

@@ -28,6 +28,13 @@ it.each([
   ).toEqual(right),
 );
 
+it('soon gives up if equal words fit too many blanks', () => {
+  const words = Array<string>(12).fill('no');
+  expect(rightWordsOf({ sentence: 'No, '.repeat(13), question: '_, '.repeat(13), words })).toEqual(
+    [],
+  );
+});
+
 const heard = (question: string, ...words: string[]) => ({
   type: 'LISTENING',
   data: { sentence: 'The bus is by the door.', question, words },
@@ -43,6 +50,7 @@ it.each([
   [false, heard('The bus is by _ door.', 'a')],
   [false, heard('', 'the')],
   [false, heard('The bus _ by _ door.', 'is')],
+  [false, heard('The bus is _ by the door.', '?')],
   [
     true,
     { type: 'LEARNING_MEANING', data: { answers: { a: { text: 'x', is_true_answer: true } } } },

@@ -26,24 +26,26 @@ export function rightWordsOf({ sentence, question, words = [] }: HeardSentence) 
     if (piece === undefined) return at === heard.length || at === place ? [] : undefined;
     if (!piece.includes('_')) return fill(place + 1, at + 1, chips);
 
-    const fitting = chips.flatMap((chip, index) => {
+    // Equal chips fit equally, so only one of them is tried.
+    const fitting = [...new Set(chips)].flatMap((chip) => {
       const filled = piecesOf(replaceAll(piece, '_', plainText(chip)));
       // A chip such as "at home" takes two words.
       const end = at + filled.length;
       const whole = heard.slice(at, end).join(' ');
       // "The" and "the" sound the same, but only one of them is in the sentence.
       const isExact = whole.includes(plainText(chip));
-      return said(filled.join(' ')) === said(whole) ? [{ chip, index, end, isExact }] : [];
+      return said(filled.join(' ')) === said(whole) ? [{ chip, end, isExact }] : [];
     });
     fitting.sort((a, b) => b.end - a.end || Number(b.isExact) - Number(a.isExact));
-    for (const { chip, index, end } of fitting) {
-      const others = chips.filter((_, other) => other !== index);
+    for (const { chip, end } of fitting) {
+      const others = chips.filter((_, index) => index !== chips.indexOf(chip));
       const rest = fill(place + 1, end, others);
       if (rest) return [chip, ...rest];
     }
     return undefined;
   }
-  return fill(0, 0, words) ?? [];
+  // A mark such as "?" can't be heard, so it fits no blank.
+  return fill(0, 0, words.filter(said)) ?? [];
 }
 
 /** Whether the learner can finish the exercise. Exercises that can't be finished are left out. */

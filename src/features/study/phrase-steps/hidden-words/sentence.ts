@@ -47,9 +47,9 @@ const firstWhole = (key: string) => new RegExp(` ${escapePattern(said(key))}(?= 
  * "'s" in "what's", and "n't" in "don't".
  */
 function everywhere(key: string) {
-  const start = key.includes("'") ? ' ?' : ' ';
-  const sign = key.startsWith("'") ? "'" : '';
-  return new RegExp(`${start}${sign}${escapePattern(said(key))}(?=[ '])`, 'g');
+  const words = said(key);
+  const start = words === "n't" ? ' ?' : ' ';
+  return new RegExp(`${key.startsWith("'") ? "[ ']" : start}${escapePattern(words)}(?=[ '])`, 'g');
 }
 
 /**
@@ -64,8 +64,9 @@ export function spokenWords(
   let spoken = ` ${said(textsSpoken)} `;
   for (const [key, value] of Object.entries(wordMapping)) {
     const sign = plainText(key);
-    if (said(key)) spoken = spoken.replace(placesOf(sign), () => ` ${said(String(value))}`);
-    // A sign such as "%" isn't a word, so only the text contains it.
+    // Signs such as "%" and ":00" aren't heard as words, so only the text contains them.
+    const isWord = !['', '00'].includes(said(key));
+    if (isWord) spoken = spoken.replace(placesOf(sign), () => ` ${said(String(value))}`);
     else if (sign && textsSpoken.includes(sign)) spoken += `${said(String(value))} `;
   }
   return wordsOf(spoken);
@@ -90,10 +91,11 @@ export function markWords(
     spokenWords(textsSpoken, entries, everywhere).join(' '),
   );
   return listText.map((text) => {
-    const letters = [...wordsSaid(text).join('')];
-    if (letters.length === 0) return undefined;
     // Speech recognition may write "email" for "e-mail", and "090 123 4567" for "0901234567".
-    const word = new RegExp(`(^| )${letters.map(escapePattern).join(' ?')}( |$)`);
+    const parts = wordsSaid(text).map((part) => [...part].map(escapePattern).join(' ?'));
+    if (parts.length === 0) return undefined;
+    // "5-6" may be read as "5 to 6", and "3/4" as "3 out of 4".
+    const word = new RegExp(`(^| )${parts.join('(( [a-z]+){0,2} )?')}( |$)`);
     return heard.some((words) => word.test(words));
   });
 }

@@ -107,6 +107,7 @@ test.each([
   ['make yourself at home', ['make', 'yourself', 'at', 'home']],
   ['how are you ?', ['how', 'are', 'you?']],
   ['how are you?', ['how', 'are', 'you', '?']],
+  ['hey! how are you?', ['hey!', 'how', 'are', 'you', '?']],
 ])('the phrase %j can be built from %j, and stays in its sentence', (word, answers) => {
   const { counts } = show({ data: { word, answers, sentence: 'Oh, _ _ _' }, type: 'PHRASE' });
   press(...answers.map((text) => text.replace('\u00a0', ' ')));

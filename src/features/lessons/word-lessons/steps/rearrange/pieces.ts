@@ -1,5 +1,5 @@
 import { isLongEnough } from '#/components/chips/filling';
-import { plainText } from '#/utils/texts';
+import { plainPiece, plainText } from '#/utils/texts';
 
 import type { LearnStepData, LessonKind } from '../../exercise';
 
@@ -21,8 +21,7 @@ export function piecesOf({ word, answers = [] }: { word?: string; answers?: read
     .filter((piece) => typeof piece !== 'object')
     .map((piece) => {
       const text = String(piece).replace(/\s+/g, ' ');
-      // The marks keep the spaces at the ends, which `plainText` would cut off.
-      const plain = plainText(`|${text}|`).slice(1, -1);
+      const plain = plainPiece(text);
       if (!plain.trim()) return ' ';
       return answer.includes(plain) ? text : text.trim();
     });
@@ -31,10 +30,15 @@ export function piecesOf({ word, answers = [] }: { word?: string; answers?: read
 /** The word or phrase to build. In a phrase, "?" is a word of its own if it is a piece of its own. */
 export function answerOf({ word, answers = [] }: LearnStepData, type?: LessonKind) {
   const answer = String(word ?? '').trim();
-  const isMark = (piece: unknown) => /^\s*[?!]+\s*$/.test(String(piece));
-  return isBuiltOfWords(type)
-    ? answer.replace(/\s*([?!]+)/g, answers.some(isMark) ? ' $1' : '$1')
-    : answer;
+  if (!isBuiltOfWords(type)) return answer;
+  const left = wordsOf(...answers.map(String)).map(plainText);
+  const take = (piece: string) => {
+    const at = left.indexOf(plainText(piece));
+    return at >= 0 && left.splice(at, 1).length > 0;
+  };
+  return answer.replace(/(\S*?)\s*([?!]+)/g, (_, before: string, mark: string) =>
+    !take(before + mark) && take(mark) ? `${before} ${mark}` : before + mark,
+  );
 }
 
 /** The words of a phrase, or of its pieces. A piece such as "at home" has two. */

@@ -13,6 +13,7 @@ test.each([
   ["I'm  not hungry… <b>Thanks </b> !", 'I’m not _ _\u00a0_  _ _... Thanks !', 'hungry'],
   ['Are you OK?', 'Are you OK', ''],
   ['Do you like hot tea?', 'Do you _ _ _ _ _ tea ?', 'like hot'],
+  ['Hey ! Do you like tea ?', 'Hey _ _ _ _ _', '! Do you like tea ?'],
   ['“No…\nI don’t –  <b>sorry\nTom</b>”', '"No... _ _ _ _ _ <b>sorry\nTom</b>"', 'I don’t –'],
   ['He likes tea', 'She _ _ _ _ _ tea', 'He likes tea'],
   ['I like tea', '', 'I like tea'],

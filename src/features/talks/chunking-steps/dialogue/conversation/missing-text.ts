@@ -2,7 +2,7 @@ import { withoutTags } from '#/components/markup/parse-markup';
 import { answerText } from '#/utils/answers';
 import { cutOut } from '#/utils/cut-out';
 import { spanOf } from '#/utils/span';
-import { plainText, wordsSaid } from '#/utils/texts';
+import { escapePattern, plainText, wordsSaid } from '#/utils/texts';
 
 import { GAP } from '../../content';
 
@@ -39,7 +39,7 @@ const SPAN = /<([^<>]+)>([^<]*)<\/[^>]*>/g;
 
 /** Splits tags at gaps and at line breaks. Neither can be inside a tag, because tags can't be nested. */
 const splitTags = (text: string) =>
-  text.replace(SPAN, (_, tag: string, inside: string) =>
+  String(text).replace(SPAN, (_, tag: string, inside: string) =>
     inside
       .split(WRITTEN_GAP)
       .map((part) => part.replace(/.+/g, `<${tag}>$&</${tag}>`))
@@ -54,8 +54,10 @@ export function findMissingText(sentence: string, text: string) {
   const whole = withoutTags(splitTags(sentence));
   const missing = findPart(answerText(whole), answerText(withoutTags(splitTags(text))));
   if (!wordsSaid(missing).length) return '';
-  const at = plainText(whole).indexOf(missing);
-  return at < 0 ? missing : cutOut(whole, at, at + missing.length)[1];
+  // The sentence may have spaces before "?" and "!", which `answerText` leaves out.
+  const parts = missing.split(/(?=[?!])/).map(escapePattern);
+  const found = new RegExp(parts.join(' ?')).exec(plainText(whole));
+  return found ? cutOut(whole, found.index, found.index + found[0].length)[1] : missing;
 }
 
 /** Puts words into a text's gap, or at the end of a text without one. The words get a `<gap>` tag. */

@@ -103,7 +103,7 @@ export function guessing(
  * spaces keep the masked words apart.
  */
 export function masked(text: string, luck: number) {
-  const pieces = text.trim().split(/(\s+)/);
+  const pieces = String(text).trim().split(/(\s+)/);
   const places = pieces.flatMap((piece, place) => (/\p{L}/u.test(piece) ? [place] : []));
   const open = places[Math.floor(luck * places.length)];
   return pieces
