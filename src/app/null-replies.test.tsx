@@ -132,7 +132,7 @@ it.each<[string, ComponentType, object, (exercise: unknown) => unknown]>([
   ['PHRASE', LearnPhraseScreen, { type: 'hoc_cum' }, (exercise) => [[exercise]]],
   ['STRUCTURE', StructPhraseScreen, {}, (exercise) => [[exercise]]],
 ])(
-  'renders each step of lessons of the kind %s even if fields are null',
+  'renders each step of lessons of the kind %s even if fields are null, or its word is a number',
   async (kind, Screen, params, wrap) => {
     const exercises = await exercisesOf(kind);
     expect(exercises.length).toBeGreaterThan(4);
@@ -145,6 +145,7 @@ it.each<[string, ComponentType, object, (exercise: unknown) => unknown]>([
       await open(Screen, params, server, (name, value) =>
         name === 'answers' ? null : nullingAllBut(/^type$/)(name, value),
       );
+      await open(Screen, params, server, (name, value) => (name === 'word' ? 20 : value));
     }
   },
   120_000,

@@ -5,6 +5,7 @@ it.each([
   ['Wait… “so\nwhat”?', 'so what', ['Wait… “', 'so\nwhat', '”?']],
   ['  so \u00a0 what  ', 'what', ['  so \u00a0 ', 'what', '  ']],
   ['A café!'.normalize('NFD'), 'café', ['A ', 'café'.normalize('NFD'), '!']],
+  [20, '20', ['', '20', '']],
   ['So… what', '...', ['So', '…', ' what']],
 ])('cuts %j at the plain text %j, and changes nothing', (text, part, pieces) => {
   const at = plainText(text).indexOf(part);

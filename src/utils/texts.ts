@@ -106,7 +106,7 @@ export const replaceAll = (text: string, find: string, replacement: string) =>
 /** Escapes a text for use in a regular expression, where it then matches only itself. */
 export const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-export const replaceNewlines = (text: string) => text.replace(/\n+/g, '. ').trim();
+export const replaceNewlines = (text: string | number) => String(text).replace(/\n+/g, '. ').trim();
 
 export const capitalizeFirstLetter = (text: unknown) =>
   typeof text === 'string' ? text.charAt(0).toUpperCase() + text.slice(1) : '';

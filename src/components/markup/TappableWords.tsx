@@ -10,7 +10,8 @@ import {
 import { TappableWord, type TappedWord } from './TappableWord';
 
 interface Props {
-  text: string;
+  /** The server may send a text of digits as a number. */
+  text: string | number;
   /** Extends the style of every word. Its `textAlign` "center" also centres the lines. */
   wordStyle?: StyleProp<TextStyle>;
   /**
@@ -22,8 +23,8 @@ interface Props {
   onTap: (word: TappedWord) => void;
 }
 
-const linesOf = (text: string) =>
-  text
+const linesOf = (text: string | number) =>
+  String(text)
     .replaceAll('\r', '')
     .split('\n')
     .map((line) => line.split(/\s/));

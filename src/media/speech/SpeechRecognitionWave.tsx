@@ -35,7 +35,7 @@ interface Props extends DrawnMicProps {
   isRecording: boolean;
   /** Turns are recorded and scored only if this is set. */
   useForModule?: 'learning-card';
-  dataForGrading?: { text?: string };
+  dataForGrading?: { text?: string | number };
   onFinalMessage?: (message: SpeakingScoreMessage) => void;
   /** Called with "<silence>" when no speech could be scored. `onClose` follows. */
   onSilenceMessage?: (text: string) => void;
@@ -94,8 +94,9 @@ export function SpeechRecognitionWave({
   const start = useEffectEvent(() => {
     clearTimeout(closing.current);
     if (!isScoring) return undefined;
-    if (dataForGrading?.text?.trim() && !isUnderWindow()) {
-      return startSpeakingTurn(dataForGrading.text, {
+    const text = String(dataForGrading?.text ?? '');
+    if (text.trim() && !isUnderWindow()) {
+      return startSpeakingTurn(text, {
         onFinalMessage: (message) => whenAwake(() => tellFinal(message)),
         onSilence: () => whenAwake(() => tellSilence()),
         onClose: (event) => whenAwake(() => tellClose(event)),

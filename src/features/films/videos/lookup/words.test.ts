@@ -9,6 +9,7 @@ it.each([
   ],
   ['a<underline>cup of</underline> tea', ['a<underline>cup', 'of</underline>', 'tea']],
   [' ', []],
+  [20, ['20']],
 ])('splits %j into words', (sentence, words) => expect(wordsOf(sentence)).toEqual(words));
 
 it.each([

@@ -8,8 +8,8 @@ import type { WordScore } from '../records';
  * Splits a sentence into words at spaces and double quotes. Other punctuation stays with its word, and an
  * underlined phrase stays in one piece.
  */
-export const wordsOf = (sentence = ''): string[] =>
-  sentence.match(/(?:<underline>[^]*?<\/underline>|[^\s"“”]+)+/g) ?? [];
+export const wordsOf = (sentence: string | number = ''): string[] =>
+  String(sentence).match(/(?:<underline>[^]*?<\/underline>|[^\s"“”]+)+/g) ?? [];
 
 const bare = (word?: string | number) => plainText(word).replace(/[^\p{L}\p{N}'-]/gu, '');
 

@@ -7,7 +7,7 @@ import { useRequest } from '#/store/use-request';
  * Returns the Vietnamese meaning of a text: `given` if there is one, otherwise a translation. Empty until
  * the translation has been fetched.
  */
-export function useMeaning(text: string, given = '') {
+export function useMeaning(text: string, given: string | number = '') {
   const [translate] = useRequest(ggTranslate);
   const [found, setFound] = useState('');
 
@@ -21,5 +21,5 @@ export function useMeaning(text: string, given = '') {
   useEffect(() => {
     if (!given) ask(text);
   }, [text, given]);
-  return (given || found).toLowerCase();
+  return String(given || found).toLowerCase();
 }

@@ -4,6 +4,7 @@ import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighl
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
+import { plainText } from '#/utils/texts';
 
 const strong = { ...Fonts.BeVietnamProSemiBold, color: CommonColors.blue1 };
 
@@ -36,7 +37,7 @@ export const Sentence = ({ text, faint = CommonColors.B_W }: SentenceProps) =>
     <GlobalLookupHighlightText
       size={24}
       weight="semibold"
-      style={[styles.sentence, text.includes('<b>') && { color: faint }]}
+      style={[styles.sentence, plainText(text).includes('<b>') && { color: faint }]}
       customLookup={SENTENCE}
     >
       {text}

@@ -14,6 +14,7 @@ import { useOutOfSight } from '#/hooks/out-of-sight';
 import { CommonColors } from '#/theme/colors';
 import { ratioH } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
+import { plainText } from '#/utils/texts';
 
 import type { RepeatSentenceData } from '../content';
 import { newDrill, repeatDrill } from './drill';
@@ -35,9 +36,9 @@ const MOVES = {
 const RISE_FROM = ratioH(230);
 
 /** Drops empty phrases. If the sentence is missing, it is made up of the phrases. */
-export function sayable({ phrases = [], sentence_en, ...data }: RepeatSentenceData) {
-  const all = phrases.filter(({ phrase }) => phrase?.trim());
-  const sentence = sentence_en?.trim() || all.map(({ phrase }) => phrase).join(' ');
+export function sayable({ phrases = [], sentence_en = '', ...data }: RepeatSentenceData) {
+  const all = phrases.filter(({ phrase }) => plainText(phrase));
+  const sentence = String(sentence_en).trim() || all.map(({ phrase }) => phrase).join(' ');
   return { ...data, phrases: all, sentence_en: sentence };
 }
 

@@ -8,6 +8,7 @@ import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 import { studyName, watched } from '#/features/study/study-lessons/watching';
 import { useRequest } from '#/store/use-request';
+import { plainText } from '#/utils/texts';
 
 import { requestWeakCard, type WeakCard } from './requests';
 import { WeakCardPractice, type WeakCardStep } from './WeakCardPractice';
@@ -40,7 +41,7 @@ export function PronunciationTestScreen(step: WeakCardStep) {
     load();
   }
 
-  if (card && !card.phrase?.trim()) return <NextQuestion onNext={toNextModule} />;
+  if (card && !plainText(card.phrase)) return <NextQuestion onNext={toNextModule} />;
   return (
     <View style={styles.step}>
       <ScreenContent

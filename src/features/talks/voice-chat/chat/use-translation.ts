@@ -14,8 +14,8 @@ const service = DD_RUM_SERVICE.QUIBO_GPT;
  * The part of a message that is sent for translation. Coloured text is left out, because it is already
  * Vietnamese. The first pair of `<b>` tags is removed, and any other tags are sent with the text.
  */
-export const textToTranslate = (title: string) =>
-  title
+export const textToTranslate = (title: string | number) =>
+  String(title)
     .replace(/<orange>.*?<\/orange>|<blue>.*?<\/blue>/gis, '')
     .replace('<b>', '')
     .replace('</b>', '')

@@ -50,5 +50,5 @@ export const meaningCards = (data: LearnStepData = {}, { isTitleVN = false } = {
 
 export const sentenceCards = ({ answers, true_answer }: LearnStepData = {}) =>
   (answers ?? [])
-    .map((answer) => toCard(typeof answer === 'string' ? { en: answer } : answer, [true_answer]))
+    .map((answer) => toCard(typeof answer === 'object' ? answer : { en: answer }, [true_answer]))
     .filter(hasFace);

@@ -11,6 +11,7 @@ test.each([
   ['I want to go home now', 'I want _ _ _ _ _ now', 'to go home'],
   ['I want to go <b>home</b> now.', '<b>I want</b> _ _ _ _ _ now', 'to go home'],
   ["I'm  not hungry… <b>Thanks </b> !", 'I’m not _ _\u00a0_  _ _... Thanks !', 'hungry'],
+  [20, '_ _ _ _ _', '20'],
   ['Are you OK?', 'Are you OK', ''],
   ['Do you like hot tea?', 'Do you _ _ _ _ _ tea ?', 'like hot'],
   ['Hey ! Do you like tea ?', 'Hey _ _ _ _ _', '! Do you like tea ?'],

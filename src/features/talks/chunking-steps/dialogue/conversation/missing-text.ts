@@ -38,7 +38,7 @@ const WRITTEN_GAP = new RegExp(GAP.replaceAll(' ', '\\s+'));
 const SPAN = /<([^<>]+)>([^<]*)<\/[^>]*>/g;
 
 /** Splits tags at gaps and at line breaks. Neither can be inside a tag, because tags can't be nested. */
-const splitTags = (text: string) =>
+const splitTags = (text: string | number) =>
   String(text).replace(SPAN, (_, tag: string, inside: string) =>
     inside
       .split(WRITTEN_GAP)
@@ -50,7 +50,7 @@ const splitTags = (text: string) =>
  * Finds which words of a complete sentence belong in the gap of a text. Returns an empty text if there is
  * nothing to say, for example if only a question mark is missing.
  */
-export function findMissingText(sentence: string, text: string) {
+export function findMissingText(sentence: string | number, text: string | number) {
   const whole = withoutTags(splitTags(sentence));
   const missing = findPart(answerText(whole), answerText(withoutTags(splitTags(text))));
   if (!wordsSaid(missing).length) return '';
@@ -61,7 +61,7 @@ export function findMissingText(sentence: string, text: string) {
 }
 
 /** Puts words into a text's gap, or at the end of a text without one. The words get a `<gap>` tag. */
-export function fillText(text: string, words: string) {
+export function fillText(text: string | number, words: string) {
   const [before = '', ...after] = splitTags(text).split(WRITTEN_GAP);
   const start = after.length ? before : `${before.trimEnd()} `;
   return `${start}${spanOf('gap', words)}${after.join('')}`;

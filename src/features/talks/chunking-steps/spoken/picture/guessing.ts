@@ -102,7 +102,7 @@ export function guessing(
  * Masks all words of a sentence but one. `luck` is a random number from 0 to 1 that picks this word. The wide
  * spaces keep the masked words apart.
  */
-export function masked(text: string, luck: number) {
+export function masked(text: string | number, luck: number) {
   const pieces = String(text).trim().split(/(\s+)/);
   const places = pieces.flatMap((piece, place) => (/\p{L}/u.test(piece) ? [place] : []));
   const open = places[Math.floor(luck * places.length)];

@@ -88,9 +88,12 @@ test('words fill the blanks in order, and the last wrong answer reveals the sent
   expect(settle(exercise)).toMatchObject({ passed: ['yes.mp3'], exercise: { phase: 'over' } });
 });
 
-test('a word with line breaks is coloured like any other, and otherwise shown as it came', () => {
-  const { text } = bubbleOf({ question: blanks, chosen: ['“the…\nbig”\n'] });
-  expect(text).toBe('<chosen>“the… big”</chosen> cat, ___ dog');
+test.each([
+  ['“the…\nbig”\n', '“the… big”'],
+  [20, '20'],
+])('the word %j is coloured like any other, and otherwise shown as it came', (word, shown) => {
+  const { text } = bubbleOf({ question: blanks, chosen: [word as string] });
+  expect(text).toBe(`<chosen>${shown}</chosen> cat, ___ dog`);
 });
 
 test.each([
