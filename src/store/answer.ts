@@ -55,7 +55,7 @@ export type Retry = <Reply>(
 ) => Promise<ApiResponse<Reply>>;
 
 export interface AnswerOptions<Data, Reply, Result> {
-  /** Set to `insist` for a request that the learner can't do without. */
+  /** Set to `insist()` for a request that the learner can't do without. */
   retry?: Retry;
   /**
    * The subject of the reply, such as 'profile'. If the learner changes it before the reply comes, the

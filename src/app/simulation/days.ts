@@ -189,6 +189,9 @@ async function takeLastLessons() {
   }
   const { told, time } = world.presses.at(-1)!;
   if (told![0]!.time - time > 5000) complain('held up by what the server never answers');
+  const begun = Date.now();
+  await lookAtRoad();
+  if (Date.now() - begun > 1000) complain('the road waits for what the server never answers');
 }
 
 /** Everybody learns on a bad line. Then the line works, and everybody comes back for eight minutes. */

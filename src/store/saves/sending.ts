@@ -97,14 +97,15 @@ interface Try {
   isLineFine: boolean;
 }
 
-/** Finds when others needn't wait for a save any more, now that a try has failed. */
+/** Decides whether others may pass a save whose last try has just failed. */
 function findPassing(save: Unsent, { start, isLineFine }: Try, { problem }: Failure) {
-  // The server never answers some saves, but then the others still get through.
-  const isHung = isLineFine && problem === 'TIMEOUT_ERROR';
+  // No try takes longer than `PATIENCE`, unless the phone sleeps. That time doesn't count.
+  const hasSlept = Date.now() > start + PATIENCE + HICCUP;
+  // The server never answers some saves, but then others still get through.
+  const isHung = isLineFine && !hasSlept && problem === 'TIMEOUT_ERROR';
   const isServersFault = isHung || /^(SERVER|CLIENT)_ERROR$/.test(`${problem}`);
   if (isServersFault && !isAwaited(save)) return 'always';
-  // If the try has taken longer than `PATIENCE`, the phone has slept. That time doesn't count.
-  return isOld(save, Math.min(Date.now(), start + PATIENCE)) ? 'at rest' : undefined;
+  return isOld(save, hasSlept ? start + PATIENCE : Date.now()) ? 'at rest' : undefined;
 }
 
 /** A try has failed. Tells those who pressed well before it began, and plans the next one. */
@@ -131,7 +132,8 @@ function rest(save: Unsent, last: Try, failure: Failure) {
 async function attempt(save: Unsent) {
   const { compose, changes } = save;
   const start = Date.now();
-  const isLineFine = isOld(save, lastAnswer);
+  // If the clock has been set back, `lastAnswer` may be in the future.
+  const isLineFine = isOld(save, Math.min(lastAnswer, start));
   save.request = compose();
   save.sent = compose;
   const answer = (changes ? asChange(changes, sendDraft) : sendDraft)(save.request);
@@ -148,7 +150,7 @@ async function attempt(save: Unsent) {
 }
 
 let timer: ReturnType<typeof setTimeout> | undefined;
-/** Called once no save is under way or awaited. */
+/** Called once no save is awaited, or under way and likely to arrive. */
 let whenQuiet: (() => void)[] = [];
 
 /** Sends the saves that are due, and plans the next tries. Called after each change of the outbox. */
@@ -168,7 +170,8 @@ function sendDue() {
   const next = Math.min(...resting.map((save) => save.next));
   if (resting.length) timer = setTimeout(wake, next - Date.now());
 
-  if (!unsent.some((save) => save.sent || isAwaited(save))) {
+  const isExpected = (save: Unsent) => isAwaited(save) || (save.sent && save.letsPass !== 'always');
+  if (!unsent.some(isExpected)) {
     whenQuiet.forEach((resolve) => resolve());
     whenQuiet = [];
   }

@@ -4,6 +4,7 @@ import type * as Globals from '#/services/global-variable';
 import type * as Client from '#/services/http/client';
 import type * as Session from '#/services/http/session';
 import type { Transmission } from '#/services/http/transport';
+import type { Problem } from '#/services/http/types';
 
 import type * as Flags from '../flags';
 import type * as Stores from '../store';
@@ -48,8 +49,8 @@ const mockServer = {
   isSilent: false,
   /** Milliseconds until a reply comes. */
   delay: 0,
-  /** Whether the next request fails, whatever the `status` of the others. */
-  isStumbling: false,
+  /** Why the next request fails, whatever the `status` of the others. */
+  stumble: undefined as Problem | undefined,
   sent: [] as [step: number | string, token?: string][],
   /** Whether each request went to a guest's address. */
   open: [] as boolean[],
@@ -65,10 +66,9 @@ jest.mock('#/services/http/transport', () => {
       sent.push([step, headers.Authorization]);
       open.push(url.includes('/kivo-open/'));
       if (mockServer.delay) await new Promise((resolve) => setTimeout(resolve, mockServer.delay));
-      if (mockServer.isStumbling) {
-        mockServer.isStumbling = false;
-        return { data: null, headers: {}, problem: 'NETWORK_ERROR' };
-      }
+      const problem = mockServer.stumble;
+      mockServer.stumble = undefined;
+      if (problem) return { data: null, headers: {}, problem };
       return { status, data: { status }, headers: {}, problem: status < 300 ? undefined : 'x' };
     },
   };
@@ -401,7 +401,7 @@ it.each([
     app.end(9);
     await pass(outage);
     answerWith(200);
-    mockServer.isStumbling = true;
+    mockServer.stumble = 'NETWORK_ERROR';
     repeated.forEach((step) => app.save(step));
     await pass(60_000);
     expect(mockServer.sent.map(([step]) => step)).toEqual(order);
@@ -477,4 +477,41 @@ it("doesn't let the end of a lesson overtake a slow result if the clock is set b
   expect(mockServer.sent.map(([step]) => step)).toEqual([1]);
   await pass(10_000);
   expect(mockServer.sent.map(([step]) => step)).toEqual([1, 2]);
+});
+
+it.each<[string, (app: Awaited<ReturnType<typeof startApp>>) => Promise<void>]>([
+  [
+    'the phone sleeps during a try',
+    async (app) => {
+      app.save(1);
+      await pass(6 * 60_000);
+      answerWith(200);
+      mockServer.delay = 1000;
+      app.save(2);
+      await pass(1500);
+      jest.setSystemTime(Date.now() + 10 * 60_000);
+    },
+  ],
+  [
+    'the clock is set back before a try',
+    async (app) => {
+      answerWith(200);
+      app.save(2);
+      await pass(10);
+      jest.setSystemTime(Date.now() - 10 * 60_000);
+      mockServer.delay = 30_000;
+      app.save(1);
+      await pass(29_500);
+    },
+  ],
+])("doesn't take a result for one that is never answered if %s", async (_, fail) => {
+  const app = await startApp(AN);
+  await fail(app);
+  mockServer.stumble = 'TIMEOUT_ERROR';
+  await pass(1000);
+  answerWith(200);
+  mockServer.delay = 5000;
+  app.end(3);
+  await pass(1000);
+  expect(mockServer.sent.map(([step]) => step)).toEqual([1]);
 });

@@ -126,7 +126,7 @@ function comeBack(turn: Turn, info: Peopled) {
     endStay(turn, PLAYER_LEFT);
     return;
   }
-  // `start_at` may still be that of an earlier game. Only a player in a game has a `turn_play`.
+  // `start_at` may still be that of an earlier game. A player without a `turn_play` isn't in a game.
   const wasInGame = !!(room.phase || room.meeting);
   const hasTurn = isWatching || ownEntry({ me: room.me, info })?.turn_play !== undefined;
   const isOn = !!info.start_at && hasTurn && (wasInGame || info.start_at !== room.info.start_at);

@@ -24,6 +24,7 @@ it.each([
   ['5,', [15, 5], '5'],
   ['“$5,', ['$5'], '$5'],
   ['(p.m.)', ['p.m.'], 'P.M.'],
+  ['known,', ['known,'], 'KNOWN'],
   ['café,'.normalize('NFD'), ['caf', 'café'], 'CAFÉ'.normalize('NFD')],
 ])('shows the stress in %j, if it contains one of %j', (word, stressed, found) => {
   expect(stressOf(word, stressed)).toBe(found);

@@ -21,8 +21,8 @@ const bare = (word?: string | number) => plainText(word).replace(/[^\p{L}\p{N}'-
 export function stressOf(word: string, stressed: readonly (string | number)[]) {
   for (const entry of stressed.filter(bare)) {
     const stress = bare(entry);
-    // If the whole word is stressed, the signs that belong to it stay: "$5", "p.m.".
-    const signed = plainText(entry);
+    // If the whole word is stressed, the signs that belong to it stay: "$5", "p.m.", but not "known,".
+    const signed = plainText(entry).replace(/(?<!\.\p{L})[.,;:!?]+$/u, '');
     const signedAt = plainText(word).indexOf(signed);
     if (stress === bare(word) && signedAt >= 0) {
       return cutOut(word, signedAt, signedAt + signed.length)[1].toUpperCase();

@@ -65,7 +65,7 @@ export function spokenWords(
   for (const [key, value] of Object.entries(wordMapping)) {
     const sign = plainText(key);
     // Signs such as "%" and ":00" aren't heard as words, so only the text contains them.
-    const isWord = !['', '00'].includes(said(key));
+    const isWord = said(key) && sign !== ':00';
     if (isWord) spoken = spoken.replace(placesOf(sign), () => ` ${said(String(value))}`);
     else if (sign && textsSpoken.includes(sign)) spoken += `${said(String(value))} `;
   }
