@@ -97,15 +97,16 @@ interface Try {
   isLineFine: boolean;
 }
 
-/** Decides whether others may pass a save whose last try has just failed. */
-function findPassing(save: Unsent, { start, isLineFine }: Try, { problem }: Failure) {
+/** Finds out why others needn't wait for a save whose last try has just failed. Undefined if they must. */
+function findTrouble(save: Unsent, { start, isLineFine }: Try, { problem }: Failure) {
   // No try takes longer than `PATIENCE`, unless the phone sleeps. That time doesn't count.
   const hasSlept = Date.now() > start + PATIENCE + HICCUP;
-  // The server never answers some saves, but then others still get through.
-  const isHung = isLineFine && !hasSlept && problem === 'TIMEOUT_ERROR';
-  const isServersFault = isHung || /^(SERVER|CLIENT)_ERROR$/.test(`${problem}`);
-  if (isServersFault && !isAwaited(save)) return 'always';
-  return isOld(save, hasSlept ? start + PATIENCE : Date.now()) ? 'at rest' : undefined;
+  if (!isAwaited(save)) {
+    if (/^(SERVER|CLIENT)_ERROR$/.test(`${problem}`)) return 'faulty';
+    // The server never answers some saves, but then others still get through.
+    if (isLineFine && !hasSlept && problem === 'TIMEOUT_ERROR') return 'unanswered';
+  }
+  return isOld(save, hasSlept ? start + PATIENCE : Date.now()) ? 'old' : undefined;
 }
 
 /** A try has failed. Tells those who pressed well before it began, and plans the next one. */
@@ -118,7 +119,7 @@ function rest(save: Unsent, last: Try, failure: Failure) {
 
   rejectReplaced(save);
   tellEarlier(save);
-  save.letsPass = findPassing(save, last, failure);
+  save.trouble = findTrouble(save, last, failure);
   save.next = Infinity;
   const heldUp = findUnsent().filter((other) => mustWaitFor(other, save));
   heldUp.forEach(tellEarlier);
@@ -133,7 +134,7 @@ async function attempt(save: Unsent) {
   const { compose, changes } = save;
   const start = Date.now();
   // If the clock has been set back, `lastAnswer` may be in the future.
-  const isLineFine = isOld(save, Math.min(lastAnswer, start));
+  const isLineFine = lastAnswer <= start && isOld(save, lastAnswer);
   save.request = compose();
   save.sent = compose;
   const answer = (changes ? asChange(changes, sendDraft) : sendDraft)(save.request);
@@ -170,7 +171,8 @@ function sendDue() {
   const next = Math.min(...resting.map((save) => save.next));
   if (resting.length) timer = setTimeout(wake, next - Date.now());
 
-  const isExpected = (save: Unsent) => isAwaited(save) || (save.sent && save.letsPass !== 'always');
+  const isExpected = (save: Unsent) =>
+    isAwaited(save) || (save.sent && save.trouble !== 'unanswered');
   if (!unsent.some(isExpected)) {
     whenQuiet.forEach((resolve) => resolve());
     whenQuiet = [];
@@ -215,7 +217,7 @@ export async function deliver(
   // If the same request is already waiting or under way, its answer counts for this press, too.
   const isSame = (known?: Compose) => JSON.stringify(known?.()) === JSON.stringify(request);
   const compose = [save.compose, save.sent].find(isSame) ?? given.compose;
-  Object.assign(save, { compose, request, next: 0, letsPass: undefined });
+  Object.assign(save, { compose, request, next: 0, trouble: undefined });
   // A changed result keeps its place, so that an end that waits for it still does.
   if (save.isEnd || isOld(save)) save.time = since;
   // Whoever was told of a failure has pressed again, so only the new press gets the answer.

@@ -73,7 +73,8 @@ jest.mock('#/services/http/transport', () => {
     },
   };
 });
-jest.mock('./until-connected', () => ({ untilConnected: async () => {} }));
+const mockLine = { untilConnected: async () => {} };
+jest.mock('./until-connected', () => ({ untilConnected: () => mockLine.untilConnected() }));
 jest.mock('#/constants/settings', () => ({ settings: { API_URL: 'https://api.test' } }));
 
 const pass = jest.advanceTimersByTimeAsync;
@@ -234,9 +235,11 @@ it('sends what a guest has earned to the address for accounts once they have sig
   const app = await startApp(A_GUEST);
   app.save(1);
   await pass(2000);
+  expect(mockServer.open).toEqual([true, true]);
+  answerWith(200);
   app.signUp(AN);
   await pass(2000);
-  expect(mockServer.open).toEqual([true, true, false]);
+  expect(mockServer.open).toEqual([false]);
 });
 
 it('sends a save again after the phone has slept for 50 minutes during a try', async () => {
@@ -377,6 +380,23 @@ it.each([
   expect(onSent).toHaveBeenCalled();
 });
 
+it('waits for a save even if the server had an error on it before', async () => {
+  const app = await startApp(AN);
+  mockServer.stumble = 'SERVER_ERROR';
+  app.save(1);
+  await pass(500);
+  mockServer.stumble = 'SERVER_ERROR';
+  await pass(1500);
+  answerWith(200);
+  mockServer.delay = 500;
+  const onSent = jest.fn();
+  void app.sendUnsent().then(onSent);
+  await pass(400);
+  expect(onSent).not.toHaveBeenCalled();
+  await pass(200);
+  expect(onSent).toHaveBeenCalled();
+});
+
 it('reloads the road if a save arrives after the road has stopped waiting for it', async () => {
   const app = await startApp(AN);
   answerWith(200);
@@ -463,6 +483,28 @@ it('finds the saves of the last start even if the storage is busy for a moment',
   await startApp(AN);
   await pass(1000);
   expect(mockServer.sent).toEqual([[1, 'an-1']]);
+});
+
+it('sends the results before the end of their lesson if the line comes back after a long sleep', async () => {
+  const app = await startApp(AN);
+  app.save(1);
+  await pass(10);
+  app.end(2);
+  await pass(4000);
+  jest.setSystemTime(Date.now() + 10 * 60_000);
+  let connect = () => {};
+  const connected = new Promise<void>((resolve) => {
+    connect = resolve;
+  });
+  jest.spyOn(mockLine, 'untilConnected').mockReturnValueOnce(connected);
+  comeBack();
+  await pass(500);
+  app.end(2);
+  await pass(500);
+  answerWith(200);
+  connect();
+  await pass(2000);
+  expect(mockServer.sent.map(([step]) => step)).toEqual([1, 2]);
 });
 
 it("doesn't let the end of a lesson overtake a slow result if the clock is set back between them", async () => {

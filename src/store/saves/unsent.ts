@@ -57,10 +57,10 @@ export interface Unsent extends Save {
   /** When to try next, in milliseconds. */
   next: number;
   /**
-   * When others needn't wait for this save: "always", or while it is "at rest" between two tries. Absent as
-   * long as they must wait. A new press makes them wait again.
+   * Why others needn't wait for this save: the server has an error on it, or never answers it, or it is old.
+   * They still wait for an old one while it is due or under way. A new press makes them wait again.
    */
-  letsPass?: 'always' | 'at rest';
+  trouble?: 'faulty' | 'unanswered' | 'old';
   presses: Press[];
 }
 
@@ -104,12 +104,12 @@ export const hasUnsent = () => findUnsent().length > 0;
  */
 const OLD = 5 * 60 * 1000;
 
-export const isOld = ({ time }: Unsent, now = Date.now()) => now - time >= OLD;
+export const isOld = ({ time }: Unsent, at = Date.now()) => at - time >= OLD;
 
-export function holdsUpOthers({ letsPass, next, request, sent }: Unsent) {
+export function holdsUpOthers({ next, request, sent, trouble }: Unsent) {
   // Reports, which are forms, and the club have nothing to do with lessons.
   if (request.call.isClub || request.body instanceof FormData) return false;
-  return !letsPass || (letsPass === 'at rest' && (!!sent || next <= Date.now()));
+  return !trouble || (trouble === 'old' && (!!sent || next <= Date.now()));
 }
 
 /** Results come first, then the ends of lessons, then points. */

@@ -6,8 +6,10 @@ import { store } from '../store';
 import { updateCopy } from './device-copy';
 import { hurry } from './sending';
 import { isTheirs, presentLearner, saves } from './unsent';
+import { untilConnected } from './until-connected';
 
-const takeAndSend = () => void updateCopy(true).then(hurry);
+/** Tries at once, and again when the phone is online, because it may need a moment for that after a sleep. */
+const takeAndSend = () => void updateCopy(true).then(hurry).then(untilConnected).then(hurry);
 
 /**
  * Sends the saves that the device has kept for the current learner: at the start, after a sign-in, and when

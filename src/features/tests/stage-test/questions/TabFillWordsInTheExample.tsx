@@ -54,7 +54,7 @@ export function TabFillWordsInTheExample(
       detail={question_vi}
     >
       <PieceBank
-        pieces={answers}
+        pieces={answers.map(String)}
         used={used}
         isLocked={isShowResult}
         onAdd={(_, place) =>

@@ -12,6 +12,8 @@ test.each([
   ['I want to go <b>home</b> now.', '<b>I want</b> _ _ _ _ _ now', 'to go home'],
   ["I'm  not hungry… <b>Thanks </b> !", 'I’m not _ _\u00a0_  _ _... Thanks !', 'hungry'],
   [20, '_ _ _ _ _', '20'],
+  ['I love to travel', 'I _ _ _ _ _ travel.', 'love to'],
+  ['I love to travel', 'I love _ _ _ _ _ .', 'to travel'],
   ['Are you OK?', 'Are you OK', ''],
   ['Do you like hot tea?', 'Do you _ _ _ _ _ tea ?', 'like hot'],
   ['Hey ! Do you like tea ?', 'Hey _ _ _ _ _', '! Do you like tea ?'],

@@ -20,12 +20,17 @@ function walk(sentence: string, text: string) {
   return missing.trim();
 }
 
+/** Leaves out the marks at a text's end. Often, only one of two texts that are compared has them. */
+const withoutEnd = (text: string) => text.replace(/[ .,!?"']+$/, '');
+
 function findPart(whole: string, gapped: string) {
   const gap = gapped.indexOf(GAP);
   if (gap >= 0) {
     const before = gapped.slice(0, gap).trimEnd();
     const after = gapped.slice(gap + GAP.length).trim();
-    const end = whole.lastIndexOf(after);
+    const end = whole.endsWith(after)
+      ? whole.length - after.length
+      : withoutEnd(whole).lastIndexOf(withoutEnd(after));
     if (whole.startsWith(before) && end >= before.length) {
       return whole.slice(before.length, end).trim();
     }
