@@ -55,7 +55,7 @@ test('a question is asked again until the third wrong answer, which is saved', a
     .toMatchObject([{ lesson_detail_id: 1, turn_play: 7, data: { text: 'Goodbye' } }]);
   await button(page, 'Hoàn thành').dblclick();
   await expect(learnTab(page)).toBeVisible();
-  expect(await server.received(SAVE)).toHaveLength(1);
+  await expect.poll(() => server.received(SAVE)).toHaveLength(1);
 });
 
 test('a learner puts words into blanks, says an answer and types one', async ({

@@ -67,7 +67,7 @@ test('the learner has time to read each message, and the end of the talk leads t
 
   await button(page, 'Tiếp tục').dblclick();
   await expect(learnTab(page)).toBeVisible();
-  expect(await server.received(SAVE)).toHaveLength(2);
+  await expect.poll(() => server.received(SAVE)).toHaveLength(2);
   const asked = async (path: string) => (await server.received(path)).map(({ query }) => query);
   expect(await asked(REPLY)).toMatchObject([{ message_id: '77' }]);
   expect(await asked(SUMMARY)).toMatchObject([{ conversation_id: '5' }]);

@@ -91,7 +91,7 @@ test('the learner’s answers make a story, and one of its sentences goes into a
   expect((await server.received('/add_sentence')).map(({ body }) => body)).toMatchObject([
     { source: 'QUIBO_SUMMARY', sentences: [{ sentence_en: 'I like tea.' }] },
   ]);
-  expect(await server.received(SAVE)).toHaveLength(1);
+  await expect.poll(() => server.received(SAVE)).toHaveLength(1);
 });
 
 test('an answer that fails or is silent can be given again, and the last one counts', async ({

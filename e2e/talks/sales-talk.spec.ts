@@ -45,7 +45,7 @@ test('a learner buys apples in a lesson, and gets its survey only the first time
   await expect(page.getByText('Bạn muốn kết thúc?')).toBeVisible();
   await button(page, 'Tạm dừng').click();
   await expect(learnTab(page)).toBeVisible();
-  expect(await server.received(SAVE)).toHaveLength(2);
+  await expect.poll(() => server.received(SAVE)).toHaveLength(2);
 });
 
 test('a message of the bot appears only when its voice is ready', async ({

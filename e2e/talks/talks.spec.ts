@@ -149,7 +149,7 @@ test('a learner finishes a talk in a lesson, from its tooltips to the next step'
 
   await button(page, 'Xem kết quả').dblclick();
   await expect(nextQuestion(page)).toBeVisible();
-  expect(await server.received(SAVE)).toHaveLength(1);
+  await expect.poll(() => server.received(SAVE)).toHaveLength(1);
 });
 
 test('a talk in a lesson continues after an empty reply, interrupted takes, and a lost connection', async ({
