@@ -149,6 +149,7 @@ test('if the server refuses the time, the time picker opens again, but not while
   await server.answer(ANSWER, { httpStatus: 500, body: {} });
   await button(page, 'OK').click();
   await button(page, 'Báo lỗi').click();
+  await page.getByRole('radio', { name: 'Lỗi khác' }).click();
   const report = page.getByPlaceholder('Bạn vui lòng mô tả chi tiết lỗi');
   await report.fill('Sai giờ');
 
