@@ -33,12 +33,15 @@ export async function say(page: Page, server: ServerDesk, word = '') {
  */
 const WAITS = /DRAG_DROP|SENTENCE_WORD(_SPEAK_MODE)?$|LEVEL_4|CHOOSE_(EXAMPLE|SENTENCE)/;
 
+const isSpeakStep = (type: string) => /(SPEAKING_(WORD|PHRASE)|LEVEL_3)$/.test(type);
+export const isSpoken = ({ type }: LearnExercise) =>
+  isSpeakStep(type) || /(SPEAK_MODE|LEVEL_4)$/.test(type);
+
 /** Answers an exercise correctly. */
 export async function answerExercise(page: Page, server: ServerDesk, exercise: LearnExercise) {
   const { type, data = {} } = exercise;
   const { word = '' } = data;
-  const isSpeakStep = /(SPEAKING_(WORD|PHRASE)|LEVEL_3)$/.test(type);
-  if (isSpeakStep || /(SPEAK_MODE|LEVEL_4)$/.test(type)) await say(page, server, word);
+  if (isSpoken(exercise)) await say(page, server, word);
   else if (/CODE_SWITCHING/.test(type)) await button(page, data.word_vi1 ?? '').click();
   else if (/CHOOSE_MEANING/.test(type)) await button(page, data.answer_1 ?? '').click();
   else if (/CHOOSE_/.test(type)) await inSight(page.getByText(data.true_answer ?? '')).click();
@@ -51,7 +54,7 @@ export async function answerExercise(page: Page, server: ServerDesk, exercise: L
       .nth(isFirst ? 0 : 1)
       .click();
   } else await button(page, word).click();
-  if (isSpeakStep || WAITS.test(type)) await button(page, 'Tiếp tục').click();
+  if (isSpeakStep(type) || WAITS.test(type)) await button(page, 'Tiếp tục').click();
 }
 
 export async function answerStep(page: Page, { type, data }: StructStep) {

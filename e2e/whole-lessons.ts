@@ -5,7 +5,7 @@ import type { LearnExercise } from '../src/features/lessons/word-lessons/exercis
 import { formatPhraseData, turnsOf } from '../src/features/lessons/word-lessons/player/phrase-walk';
 import { handleFormatDataLearnFeed } from '../src/utils/word-lesson-order';
 import { LESSON, standsAt } from './lessons';
-import { answerExercise, answerStep } from './right-answers';
+import { answerExercise, answerStep, isSpoken } from './right-answers';
 import { button, expect, type ServerDesk } from './test';
 
 /** Opens the road's next mission, and returns the content that the server has sent for it. */
@@ -49,11 +49,12 @@ export async function playWords(page: Page, server: ServerDesk, { isTyping = fal
   return exercises;
 }
 
-export async function playPhrases(page: Page, server: ServerDesk) {
+export async function playPhrases(page: Page, server: ServerDesk, { canSpeak = true } = {}) {
   const turns = turnsOf(formatPhraseData(await openNext<LearnExercise[]>(page), 'PHRASE'));
   for (const [index, { exercise, funFact }] of turns.entries()) {
     await standsAt(page, index + 1);
-    await answerExercise(page, server, exercise);
+    if (canSpeak || !isSpoken(exercise)) await answerExercise(page, server, exercise);
+    else await button(page, 'Bỏ qua').click();
     if (funFact) {
       await page.locator(`img[src="${funFact.image}"]`).last().waitFor();
       await button(page, 'Tiếp tục').click();

@@ -153,7 +153,7 @@ test.describe('without access to the microphone', () => {
     await record(page);
     await button(page, 'Không').click();
     await expect(pass).toBeHidden();
-    await page.getByText('Chế độ bấm').click();
+    await button(page, 'Chế độ bấm').dblclick();
     for (const key of 'tea') await button(page, key).click();
     await standsAt(page, 2);
     await pass.click();

@@ -98,6 +98,23 @@ test('a level that has failed to load is loaded again by a second press', async 
   await expect(page.getByRole('button', { name: 'Học lại' }).first()).toBeVisible();
 });
 
+test('after a lesson, the row shows the level that the learner has reached', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  await server.standAt({ token, road: 'TU_VUNG', level: 1 });
+  await page.goto('/');
+  await start(page).click();
+  await page.getByRole('button', { name: 'Dừng học' }).click();
+  await server.standAt({ token, road: 'TU_VUNG', level: 2 });
+  await page.getByRole('button', { name: 'Tạm dừng' }).click();
+  await isSelected(page, 2);
+  await placeAtRest(level(page, 2));
+  await expect(level(page, 2)).toBeInViewport({ ratio: 1 });
+});
+
 for (const { areAllInSight, ...viewport } of [
   { width: 375, height: 812, areAllInSight: true },
   { width: 320, height: 568, areAllInSight: false },

@@ -1,6 +1,6 @@
 import { findMission, levels, type Level, type Mission } from '../course/levels';
 import { talkStages, topicsOf } from '../course/topics';
-import { countEnding } from './endings';
+import { countEnding, isPlanned, type CourseLesson } from './endings';
 import type { Learner } from './learner';
 import { flowOf } from './newcomers';
 
@@ -13,6 +13,11 @@ export interface Progress {
   missions: Record<number, number | number[]>;
   /** The done lessons of the communication road, the latest one last. */
   lessons: number[];
+  /**
+   * Like `lessons`, but without those that the learner did for a mission or a plan, which don't change where
+   * the road continues. Absent if there are none of these.
+   */
+  onRoad?: number[];
   /**
    * Talks that the learner did on the tutor's tab instead of the road. They count as done, but don't change
    * where the road continues.
@@ -146,8 +151,12 @@ export const isLessonDone = (learner: Learner, lessonId: number) =>
 /** Counts a lesson as done. A repeated lesson becomes the latest one again. */
 export function finishLesson(learner: Learner, lessonId: number) {
   const progress = progressOf(learner);
-  countEnding(learner, { course: 'road', id: lessonId });
-  progress.lessons = [...progress.lessons.filter((id) => id !== lessonId), lessonId];
+  const lesson: CourseLesson = { course: 'road', id: lessonId };
+  const withLesson = (ids: number[]) => [...ids.filter((id) => id !== lessonId), lessonId];
+  if (isPlanned(learner, lesson)) progress.onRoad ??= progress.lessons;
+  else if (progress.onRoad) progress.onRoad = withLesson(progress.onRoad);
+  progress.lessons = withLesson(progress.lessons);
+  countEnding(learner, lesson);
   delete progress.begun;
 }
 

@@ -86,6 +86,10 @@ describe('the communication road', () => {
     expect(await popups('?is_open_app=false')).toEqual([]);
     expect(await popups('?is_open_app=true')).toEqual(['COMMUNICATE_SUGGEST_LESSON']);
     expect(await popups('?is_open_app=true')).toEqual(['COMMUNICATE_SUGGEST_LESSON']);
+    const learner = learners.guestOn('phone');
+    learner.progress = progressAt({ topic: Infinity });
+    expect(await popups('?is_open_app=true')).toEqual([]);
+    learner.progress = undefined;
     const popup_type = 'COMMUNICATE_SUGGEST_LESSON';
     await reply('POST communicate/save_popup', undefined, { popup_type });
     expect(await popups('?is_open_app=true')).toEqual([]);

@@ -4,6 +4,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { renderRoute, wait } from '#/components/testing/render-route';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { LessonSteps } from '#/features/lessons/lesson-base/LessonSteps';
+import AITalkingScreen from '#/features/talks/ai-tutor/talks/AITalkingScreen';
 import RiveAITalkingScreen from '#/features/talks/character-talk/RiveAITalkingScreen';
 import rolePlay from '#/features/talks/chunking-steps/spoken/steps';
 import { FreeTalkScreen } from '#/features/talks/free-talk/FreeTalkScreen';
@@ -12,13 +13,14 @@ import { PracticeListeningScreen } from '#/features/talks/guided-practice/listen
 import type { PracticePageProps } from '#/features/talks/guided-practice/page';
 import { PracticeReflexScreen } from '#/features/talks/guided-practice/reflex/PracticeReflexScreen';
 import ProduceVideoScreen from '#/features/talks/video-talk/lesson/ProduceVideoScreen';
+import { FooterFinishTask } from '#/features/talks/voice-chat/frame/FooterFinishTask';
 import { onUpdateStatusPermissionMic } from '#/media/microphone/actions';
 import { fake } from '#/media/microphone/fake-microphone';
 import { micPermissionReducer } from '#/media/microphone/slice';
 import { noteTake } from '#/media/microphone/unheard';
 import type { PermissionStatus } from '#/platform/microphone/mic-permission';
 import { MediaPlayer } from '#/platform/playback/media-player';
-import '#/services/http/fake-server';
+import { sent } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
@@ -57,6 +59,7 @@ const talks = {
   ),
   'a filmed talk': ProduceVideoScreen,
   "a world's talk": RiveAITalkingScreen,
+  "a tutor's talk": AITalkingScreen,
 };
 
 const line = { conversation_text: 'Tea?', message_video_start_time: 0, message_video_end_time: 1 };
@@ -74,7 +77,12 @@ const UNANSWERED: Record<string, unknown> = {
 let replies: typeof UNANSWERED;
 
 beforeAll(() => {
-  const others = { user: () => ({}), level: () => ({}), setting: () => ({}) };
+  const others = {
+    user: () => ({}),
+    level: () => ({ learning_by_choice_ab_type: 'B' }),
+    learningChoice: () => ({}),
+    setting: () => ({}),
+  };
   const slices: object = { ...flagSlices, ...others, micPermission: micPermissionReducer };
   return startStore([{ slices }]);
 });
@@ -95,10 +103,21 @@ afterEach(() => jest.useRealTimers());
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const canPass = () => !!screen.queryByRole('button', { name: 'Bỏ qua' });
 
-async function open(talk: keyof typeof talks, permissionStatusMic: PermissionStatus) {
+async function speak() {
+  press('Ghi âm');
+  await wait(600);
+  act(() => fake.say(1));
+  press('Dừng ghi âm');
+  await wait(5000);
+}
+
+async function open(
+  talk: keyof typeof talks,
+  permissionStatusMic: PermissionStatus,
+  params: object = { data: { data: { video_url: 'film.mp4' } }, toNextModule: onNext },
+) {
   store.dispatch(onUpdateStatusPermissionMic({ data: { permissionStatusMic } }));
-  const film = { data: { data: { video_url: 'film.mp4' } }, toNextModule: onNext };
-  renderRoute(SCREEN_NAME.PRODUCE_VIDEO_SCREEN, talks[talk], film);
+  renderRoute(SCREEN_NAME.PRODUCE_VIDEO_SCREEN, talks[talk], params);
   await wait();
 }
 
@@ -136,11 +155,19 @@ it.each([
   act(() => film?.onProgress({ currentTime: 1 }));
   await wait(4000);
   for (const isSecond of [false, true]) {
-    press('Ghi âm');
-    await wait(600);
-    act(() => fake.say(1));
-    press('Dừng ghi âm');
-    await wait(5000);
+    await speak();
     expect(canPass()).toBe(isSecond);
   }
+});
+
+it("a tutor's talk in the learner's own plan counts, even if two failed takes have ended it", async () => {
+  replies = UNANSWERED;
+  await open("a tutor's talk", 'granted', { id: 3, fromLearningChoice: true });
+  await wait(4000);
+  for (let turn = 0; turn < 2; turn++) await speak();
+
+  act(() => screen.UNSAFE_getByType(FooterFinishTask).props.onFinish());
+  await wait(1000);
+  const counted = sent().find(({ what }) => what.endsWith('ai_conversation/summary'));
+  expect(counted?.body).toMatchObject({ conversation_id: 5, is_active_ending: true });
 });

@@ -83,6 +83,13 @@ it('shows the button to the missions for seven days, even if all of them are don
   expect(await visitRoad()).toBeUndefined();
 });
 
+it('leaves the road where it was', async () => {
+  await visitRoad();
+  [101, 302, 105].forEach((id) => finishLesson(learners.guestOn('phone'), id));
+  const { data } = await send('GET communicate/topics');
+  expect(data).toMatchObject({ suggest_lesson: { lesson_id: 102 } });
+});
+
 it('gives the demo account one finished mission, and one with points to collect', async () => {
   const states = (await missions('demo')).missions.map(({ status }) => status);
   expect(states).toEqual(['PENDING', 'COMPLETED', 'RECEIVE_SCORE', 'PENDING', 'PENDING']);

@@ -61,7 +61,7 @@ function waysOn({ learner }: Call, topic: Topic): PracticeSummary['buttons'] {
   if (isAllReviewed(learner)) {
     return [
       { type: 'END_FLOW', button_text: 'Hoàn thành' },
-      { type: 'CURRENT_TOPIC', button_text: 'Ôn lại từ đầu' },
+      { type: 'CURRENT_TOPIC', button_text: 'Ôn tiếp' },
     ];
   }
   return [

@@ -7,6 +7,7 @@ import { learnLessonsOf } from '../../study/study-lessons/course/taught';
 interface ReviewList {
   /** The ids of the topics on the learner's list. */
   topics: number[];
+  /** The reviewed topics, the latest one last. */
   done: number[];
   /** The ids of the exercises that are done in each run, by the run's `turn_play`. */
   runs: Record<number, number[]>;
@@ -52,11 +53,16 @@ export const otherTopics = (learner: Learner) => {
 
 export const isReviewed = (learner: Learner, { id }: Topic) => reviewOf(learner).done.includes(id);
 
-/** The first topic that is still to be reviewed or, if there is none, the first of the list. */
-const nextTopic = (learner: Learner) => {
-  const listed = listedTopics(learner);
-  return listed.find((topic) => !isReviewed(learner, topic)) ?? listed[0];
-};
+/**
+ * The first topic that is still to be reviewed, or else the one that was reviewed longest ago. Once all are
+ * reviewed, topics that the learner has studied since join the list.
+ */
+function nextTopic(learner: Learner) {
+  const { topics, done } = reviewOf(learner);
+  const others = otherTopics(learner).slice(0, PROPOSED);
+  if (isAllReviewed(learner)) topics.push(...others.map(({ id }) => id));
+  return listedTopics(learner).toSorted((a, b) => done.indexOf(a.id) - done.indexOf(b.id))[0];
+}
 
 /** The topic with this id or, if the learner hasn't studied it, the next one to review. */
 export function openTopic(learner: Learner, id: unknown) {
@@ -67,8 +73,8 @@ export function openTopic(learner: Learner, id: unknown) {
 }
 
 export function finishReview(learner: Learner, topicId: number) {
-  const { done } = reviewOf(learner);
-  if (!done.includes(topicId)) done.push(topicId);
+  const review = reviewOf(learner);
+  review.done = [...review.done.filter((id) => id !== topicId), topicId];
 }
 
 export const isAllReviewed = (learner: Learner) =>

@@ -15,7 +15,7 @@ import { openLearners, type Learners } from '../../../core/learners';
 import { progressAt } from '../../../core/progress';
 import { mediaFor } from '../../../course/media-for';
 import { exercisesOf } from './exercises';
-import { studiedTopics } from './list';
+import { finishReview, studiedTopics } from './list';
 
 let learners: Learners;
 beforeEach(() => {
@@ -50,6 +50,18 @@ it('leads from topic to topic until the last, and gives points once for each run
   expect(buttons).toEqual(['NEXT_TOPIC', 'NEXT_TOPIC', 'END_FLOW']);
   expect(points).toEqual([15, 15, 15]);
   expect(Object.keys(learners.byToken('tok')!.earnings!)).toHaveLength(3);
+});
+
+it('continues with topics that the learner has studied since, and then with the oldest review', async () => {
+  const learner = open(2);
+  const reviewed = [];
+  for (const topic of [2, 3, 3]) {
+    learner.progress = progressAt({ topic });
+    const { current_topic } = await data<PracticeTopicDetail>('GET current_topic');
+    reviewed.push(current_topic?.topic_id);
+    finishReview(learner, Number(current_topic?.topic_id));
+  }
+  expect(reviewed).toEqual([1, 2, 1]);
 });
 
 it('adds a studied topic to the list, and explains the button for this only once', async () => {

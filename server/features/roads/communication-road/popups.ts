@@ -93,7 +93,7 @@ const startNews = (asker: Asker) =>
 function nextLessonPopup(learner: Learner): HomePopup | undefined {
   const popup = { type: 'COMMUNICATE_SUGGEST_LESSON' };
   // Learners with `isAwaited` are welcomed back by `course/retention` instead.
-  if (!isDue(learner, popup) || learner.isAwaited) return undefined;
+  if (!isDue(learner, popup) || learner.isAwaited || !nextLesson(learner)) return undefined;
   const question = isNew(learner) ? 'Mình bắt đầu nhé?' : 'Mình học tiếp nhé?';
   return {
     ...popup,

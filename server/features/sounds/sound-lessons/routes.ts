@@ -70,7 +70,7 @@ function summary(call: Call): IpaLessonSummary {
   const isFirst = !call.learner.hasSoundSurvey;
   call.learner.hasSoundSurvey = true;
   return {
-    title: 'Hai âm “i”, bạn đã nắm được rồi!',
+    title: 'Xong bài về hai âm “i” rồi!',
     description: 'Gặp từ mới, hãy thử đoán xem đó là /iː/ dài hay /ɪ/ ngắn nhé.',
     ...(isFirst && { survey: { url: mediaFor(call).survey(), type: 'IPA_SURVEY' } }),
   };

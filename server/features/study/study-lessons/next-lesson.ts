@@ -1,3 +1,4 @@
+import { isPlanned } from '../../../core/endings';
 import type { Learner } from '../../../core/learner';
 import { pictureOf, type Asker } from '../../../core/media';
 import { doneLessons, progressOf } from '../../../core/progress';
@@ -19,12 +20,12 @@ export function lessonsBefore(learner: Learner, topic: Topic, lesson: Lesson) {
  * one after the lesson that they did last. Lessons that they have skipped are suggested after the end of the
  * road.
  *
- * Guided practice and lessons of new topics don't count as the last lesson. Learners can do them at any
- * time, and then continue where they were.
+ * Guided practice, lessons of new topics, and those for a mission or a plan don't count as the last lesson.
+ * Learners can do them at any time, and then continue where they were.
  */
 export function nextLesson(learner: Learner, road = talkStages) {
   const done = doneLessons(learner);
-  const { lessons, begun } = progressOf(learner);
+  const { lessons, onRoad = lessons, begun } = progressOf(learner);
   const all = topicsOf(road)
     .filter(({ status }) => status !== 'UPCOMING')
     .flatMap((topic) => topic.lessons.map((lesson) => ({ topic, lesson })));
@@ -33,10 +34,11 @@ export function nextLesson(learner: Learner, road = talkStages) {
     const found = all[placeOf(id)];
     return found && found.topic.status !== 'NEW' && found.lesson.type !== 'DELIBERATE_PRACTICE';
   };
-  // A lesson that the learner repeats doesn't count as begun. It only changes their place on the road once
-  // it has ended.
-  const begunPlace = begun && !done.has(begun) ? placeOf(begun) : -1;
-  const place = begunPlace < 0 ? placeOf(lessons.findLast(leadsOn)) + 1 : begunPlace;
+  // A lesson that the learner repeats only changes their place on the road once it has ended. One for a
+  // mission or a plan never does.
+  const isOnRoad = begun && !done.has(begun) && !isPlanned(learner, { course: 'road', id: begun });
+  const begunPlace = isOnRoad ? placeOf(begun) : -1;
+  const place = begunPlace < 0 ? placeOf(onRoad.findLast(leadsOn)) + 1 : begunPlace;
   return [...all.slice(place), ...all.slice(0, place)].find(
     ({ topic, lesson }) => !done.has(lesson.id) && !lessonsBefore(learner, topic, lesson).length,
   );

@@ -1,4 +1,5 @@
 import type { Call } from '../../../core/call';
+import { today } from '../../../core/days';
 import type { Learner } from '../../../core/learner';
 import { advanceMission, doneParts, isLevelDone } from '../../../core/progress';
 import { Refusal } from '../../../core/refusal';
@@ -33,7 +34,7 @@ function certificate(call: Call) {
   const isEarned = levels.every((each) => each === level || isLevelDone(learner, each));
   if (!isEarned) throw new Refusal(100, 'Bạn hoàn thành các level trước đã nhé.');
   advanceMission(learner, mission.id);
-  learner.completionDate ??= new Date().toISOString().slice(0, 10).split('-').reverse().join('-');
+  learner.completionDate ??= today().split('-').reverse().join('-');
   return {
     vocab_quantity: learntWords(learner),
     average_ipa_score: soundStatistic(learner).average_score,

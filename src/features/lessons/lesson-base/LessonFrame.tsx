@@ -42,6 +42,8 @@ interface Props {
   onSkip: () => void;
   /** Skips a step that has to be spoken, as in `LessonSteps`. */
   onPass?: () => void;
+  /** Changes such a step to its form for touch, as in `LessonSteps`. */
+  onTouch?: () => void;
   /** Called when the learner has chosen to stop. The lesson stays paused until `run.end` or `run.resume`. */
   onStop: () => void;
   /** The window that asks whether to stop the lesson. */
@@ -71,6 +73,7 @@ export function LessonFrame({
   onReload,
   onSkip,
   onPass,
+  onTouch,
   onStop,
   AskToStop = ModalClose,
   isAskingOnBack = false,
@@ -106,6 +109,7 @@ export function LessonFrame({
         place={progress?.place ?? 0}
         onSkip={onSkip}
         onPass={onPass}
+        onTouch={onTouch}
         coming={coming}
       >
         {children}

@@ -17,6 +17,7 @@ import { StandsStill } from '#/hooks/timers';
 import { CountRecordButtons } from '#/media/microphone/count-record-buttons';
 import { reportProblem } from '#/services/problems';
 
+import { SavesOnPass } from './on-pass';
 import { PassUnheard } from './PassUnheard';
 import { HEAD_START } from './prefetch';
 
@@ -32,6 +33,8 @@ interface Props {
    * without speaking.
    */
   onPass?: () => void;
+  /** Changes a step that has to be spoken to its form for touch, for such a learner. */
+  onTouch?: () => void;
   /** Shown instead of a step that failed to render. By default, a message with a skip button. */
   Broken?: ComponentType<{ onNext: () => void }>;
   coming?: ReactNode;
@@ -55,6 +58,7 @@ export function LessonSteps({
   place,
   onSkip,
   onPass,
+  onTouch,
   Broken,
   coming,
   isHeld = false,
@@ -73,6 +77,18 @@ export function LessonSteps({
     (count: number, change: 1 | -1) => count + change,
     0,
   );
+  const [savesOnPass] = useState(() => new Set<() => void>());
+  function pass() {
+    for (const save of savesOnPass) save();
+    onPass?.();
+  }
+
+  // How often the learner has changed to the form for touch with the button below.
+  const [touches, countTouch] = useReducer((count: number) => count + 1, 0);
+  function touch() {
+    countTouch();
+    onTouch?.();
+  }
 
   // The step also pauses while another screen covers it, so that the learner finds it as they left it.
   const isStill = use(StandsStill) || isHeld || !isFocused;
@@ -84,16 +100,17 @@ export function LessonSteps({
           <Activity key={`${stepKey + ahead}:${place + ahead}`} mode={ahead ? 'hidden' : 'visible'}>
             <WayPast value={Broken ? <Broken onNext={onSkip} /> : <SkipStep onNext={onSkip} />}>
               <GlobalErrorBoundries fallBackComponent={BrokenStep} onFailed={reportStep}>
-                {step}
+                <SavesOnPass value={savesOnPass}>{step}</SavesOnPass>
               </GlobalErrorBoundries>
             </WayPast>
           </Activity>
         ))}
       </CountRecordButtons>
-      {onPass && recordButtons > 0 && <PassUnheard onPress={onPass} />}
+      {onPass && recordButtons > 0 && <PassUnheard onPress={pass} />}
+      {onTouch && recordButtons > 0 && <PassUnheard title="Chế độ bấm" onPress={touch} />}
       {/* The button that ends a step is often where the next step has its answers, so a double tap would
-          choose one. */}
-      {isShielded && <TapShield key={`shield ${stepKey}`} />}
+          choose one. The same goes for the button that changes the form. */}
+      {isShielded && <TapShield key={`shield ${stepKey} ${touches}`} />}
     </StandsStill>
   );
 }

@@ -1,6 +1,7 @@
 import { api, apiKeepingNulls } from '#/services/http/client';
 import type { Valibot } from '#/store/reply-shape';
 import { request } from '#/store/request';
+import { afterSaves } from '#/store/saves/after-saves';
 import { earning } from '#/store/saves/earning';
 import { progressRequest } from '#/store/saves/save-progress';
 import type { Id } from '#/utils/id';
@@ -60,8 +61,9 @@ const sections = (v: Valibot) =>
 const testApi = apiKeepingNulls(...SECTIONS.map((name) => `${name}.*`));
 
 export const requestTestFinish = request('REQUEST_TEST_FINISH', {
-  send: (data: { stage_id?: Id | null }) =>
+  send: afterSaves((data: { stage_id?: Id | null }) =>
     demandQuestions(testApi.get<StageTest>('/stage_test', data)),
+  ),
   shape: (v) => v.object(sections(v)),
 });
 

@@ -9,6 +9,7 @@ it.each([
   ['“I don’t – sorry!” ', '"I\u00a0_ -  _!"', ["don't", 'sorry ']],
   ["He doesn't like well-known cafés.", "He _n't like _ _.", ['does', 'well-known', 'cafés']],
   ['The dog and the cat', '_ dog and _ cat', ['The', 'the']],
+  ['I like it! So it is.', 'I like _ So _ is.', ['it!', 'it']],
   ['Make yourself at\u00a0home, Tom!', 'Make yourself _, _ !', ['at home', 'Tom']],
 ])(
   'compares %j with the question %j, and finds the missing words %j',

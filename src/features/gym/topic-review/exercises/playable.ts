@@ -32,11 +32,12 @@ export function rightWordsOf({ sentence, question, words = [] }: HeardSentence) 
       // A chip such as "at home" takes two words.
       const end = at + filled.length;
       const whole = heard.slice(at, end).join(' ');
-      // "The" and "the" sound the same, but only one of them is in the sentence.
-      const isExact = whole.includes(plainText(chip));
-      return said(filled.join(' ')) === said(whole) ? [{ chip, end, isExact }] : [];
+      const text = filled.join(' ');
+      // "The", "the" and "the!" sound the same, but only one of them is in the sentence.
+      const likeness = Number(text === whole) + Number(whole.includes(plainText(chip)));
+      return said(text) === said(whole) ? [{ chip, end, likeness }] : [];
     });
-    fitting.sort((a, b) => b.end - a.end || Number(b.isExact) - Number(a.isExact));
+    fitting.sort((a, b) => b.end - a.end || b.likeness - a.likeness);
     for (const { chip, end } of fitting) {
       const others = chips.filter((_, index) => index !== chips.indexOf(chip));
       const rest = fill(place + 1, end, others);

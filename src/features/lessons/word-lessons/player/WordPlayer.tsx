@@ -113,6 +113,7 @@ export function WordPlayer(params: LearnWordParams) {
         onReload={handleInitData}
         onSkip={() => handleNextStep(false)}
         onPass={canChangeMode ? undefined : () => handleNextStep(false)}
+        onTouch={canChangeMode ? handleChangeStatus : undefined}
         onStop={handleStop}
         reportRef={reportRef}
         report={{

@@ -1,4 +1,7 @@
+import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
+
+import { useOnPass } from '#/features/lessons/lesson-base/on-pass';
 
 import type { LearnStepProps } from '../exercise';
 import { saveResultPracticeWord } from '../requests';
@@ -10,13 +13,18 @@ type Practice = Pick<
 
 /**
  * Returns a function that saves whether the learner knew a practised word. Without `isPractice`, it does
- * nothing.
+ * nothing. `isKnown` is what a step that is skipped saves: whether the learner has already got the word right.
  */
-export function useSavePractice({ data, isPractice, levelMissionId, turnPlay, type }: Practice) {
+export function useSavePractice(
+  { data, isPractice, levelMissionId, turnPlay, type }: Practice,
+  isKnown = false,
+) {
   const dispatch = useDispatch();
+  const isSaved = useRef(false);
 
-  return (isCorrect: boolean) => {
+  function save(isCorrect: boolean) {
     if (!isPractice) return;
+    isSaved.current = true;
     const result = {
       word_id: data?.word_id,
       score: 0,
@@ -25,6 +33,11 @@ export function useSavePractice({ data, isPractice, levelMissionId, turnPlay, ty
       type_learn: type,
       is_correct_answer: isCorrect,
     };
-    dispatch(saveResultPracticeWord({ data: result }));
-  };
+    // A word may have several exercises with equal results, and each of them counts.
+    dispatch(saveResultPracticeWord({ data: result, thing: Math.random() }));
+  }
+  useOnPass(() => {
+    if (!isSaved.current) save(isKnown);
+  });
+  return save;
 }

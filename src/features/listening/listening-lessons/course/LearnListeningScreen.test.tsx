@@ -41,6 +41,7 @@ it('opens the current stage, unless the learner closes it while the course reloa
   fireEvent.press(stage());
   await wait(1000);
   expect(stage()).not.toBeExpanded();
+  expect(screen.queryByLabelText('Đang tải')).toBeNull();
 
   serve({ ...course });
   serve(lessons);

@@ -63,6 +63,7 @@ export function ListListening({ course, isReloading, onPull, onBusy }: Props) {
     }
     const show = () => {
       if (!turned.current.has(index)) open(index, 'course');
+      else if (!Object.values(opened).some(Boolean)) onBusy(false);
       setCurrentLesson(current_lesson_id);
     };
     if (!isNew) {

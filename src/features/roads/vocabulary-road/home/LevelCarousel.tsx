@@ -30,7 +30,11 @@ export function LevelCarousel({ levels, selected, onSelect }: Props) {
   const dragProps = useDraggedRow(list, setDragged);
 
   const bringIntoView = (index: number) => {
-    if (index >= 0) list.current?.scrollToIndex({ index, viewPosition: 0.48, animated: true });
+    if (index < 0) return;
+    // `scrollToIndex` with a `viewPosition` would go too far after a lesson: in browsers, the list still has
+    // the width 0 then, because the lesson has covered it.
+    const offset = Math.max(index * PITCH - 0.48 * (CommonSize.srcWidth - PITCH), 0);
+    list.current?.scrollToOffset({ offset, animated: true });
   };
 
   const isNew = useRef(true);

@@ -5,11 +5,13 @@ import { Provider } from 'react-redux';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { userReducer } from '#/features/account/accounts/store/slice';
+import { getLevelAction } from '#/features/account/way-in/requests';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { learnTabRoad, vocabularyOnlyRoad, type Road } from '#/features/course/learn-feed/roads';
 import { updateNavigationToScreen } from '#/features/course/learn-feed/store/road-actions';
 import '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
+import { ask } from '#/store/ask';
 import { actionRenderLearnfeed, flagSlices, onUpdateLoadingHome, reloadRoad } from '#/store/flags';
 import { logoutUser, startStore, store } from '#/store/store';
 
@@ -27,6 +29,7 @@ jest.mock('#/components/toasts/toast-facade', () => ({ showError: jest.fn() }));
 /** The test's road has two stages with three levels each. The last level of each stage is locked. */
 const level = (id: number) => ({
   id,
+  stage_id: Math.ceil(id / 3),
   level_order: id,
   level_view_id: `LEVEL ${id}`,
   level_name: `Tên ${id}`,
@@ -36,7 +39,7 @@ const stages = [1, 2].map((id) => ({ id, name: `Chặng ${id}` }));
 const levelsOf = (stage: number) => [1, 2, 3].map((place) => level(place + (stage - 1) * 3));
 
 const answers: Record<string, (query: URLSearchParams, id: number) => unknown> = {
-  stage: () => ({ branch_type: 'TU_VUNG', stages, current_stage_id: 1 }),
+  stage: () => ({ branch_type: 'TU_VUNG', stages, current_stage_id: 1, ...special }),
   level: (query) => {
     const stage_id = Number(query.get('stage_id') ?? 1);
     return { levels: levelsOf(stage_id), stage_id, current_level_id: stage_id * 3 - 2, ...special };
@@ -63,7 +66,7 @@ const answers: Record<string, (query: URLSearchParams, id: number) => unknown> =
 let asked: string[];
 let held: Record<string, (() => void)[]>;
 let failing: string[];
-/** Extra fields for the replies with levels. They override the usual ones. */
+/** Extra fields for the replies with levels or stages. They override the usual ones. */
 let special: object;
 
 beforeAll(() => startStore([learnFeed, { slices: { ...flagSlices, user: userReducer } }]));
@@ -154,6 +157,23 @@ it('stays at the level that the learner has picked during a reload', async () =>
   screen.getByText('Nhiệm vụ 5');
   expect(road().levels).toHaveLength(3);
   screen.getByRole('tab', { name: 'LEVEL 5', selected: true });
+});
+
+it.each([
+  ['comes late', []],
+  ['is lost', ['level']],
+])("selects a picked level's stage, even if the list of levels %s", async (_, lost) => {
+  // The levels are already known from the start of the app. Since then, the learner has reached stage 2.
+  await during(() => ask(getLevelAction, {}));
+  special = { stage_id: 2, current_stage_id: 2 };
+  held.level = [];
+  failing = lost;
+  await open(learnTabRoad);
+  await during(() => press('LEVEL 2'));
+  held.level.forEach((go) => go());
+  await settle(1000);
+  screen.getByText('Chặng 1');
+  screen.getByText('Nhiệm vụ 2');
 });
 
 it.each([

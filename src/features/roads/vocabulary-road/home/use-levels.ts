@@ -114,6 +114,7 @@ export function useLevels({ slice, actions }: Road) {
       // This runs before the reply is stored. By setting `isWanted`, it decides whether the reply is stored
       // at all.
       onSuccess(reply) {
+        loadStages();
         const picked = asked.current;
         if (picked !== ask && 'levelId' in picked) {
           // The learner has picked a level in the meantime, and stays there.
@@ -124,7 +125,6 @@ export function useLevels({ slice, actions }: Road) {
         const levelId = reply?.current_level_id ?? 1;
         const stageId = reply?.stage_id;
         if (stageId) selectStage(stageId, stages);
-        loadStages();
         dispatch(actions.updateSelectedLevelId({ data: { levelId } }));
         // The map isn't opened for a stage that the learner has just chosen, perhaps on the map itself.
         const isForwarded = !stageOfLevels && reply?.is_forward_to_stage_screen;
@@ -132,6 +132,7 @@ export function useLevels({ slice, actions }: Road) {
       },
       onFail(failure) {
         if (asked.current === ask) send({ type: 'failed' });
+        else loadStages();
         showFailure(failure);
       },
     });
@@ -148,6 +149,8 @@ export function useLevels({ slice, actions }: Road) {
       if (card.phase === 'failed') loadAgain();
       return;
     }
+    // Not known yet if the learner picks a level while the road still loads.
+    place.current.stageId = place.current.stageId ?? level.stage_id ?? null;
     dispatch(actions.updateSelectedLevelId({ data: { levelId: level.id } }));
     if (level.is_lock) {
       asked.current = { levelId: level.id };

@@ -85,7 +85,12 @@ function AITalking(params: Partial<AITalkingParams>) {
   const goOn = () =>
     leave(chat, () => {
       if (isFromLearnfeed) trackPress(IDEA_SCREEN, 'xem_ket_qua');
-      if (!topic.extend_paragraph_topic_id) return handleGoScore(ended(false), goToRetentionFlow);
+      // The learner's own plan shows no result. If failed takes have cut its talk short, the server counts it
+      // only when the result is requested, as after a stop.
+      const isCutShort = !!params.fromLearningChoice && !chat.isFinished;
+      if (isCutShort || !topic.extend_paragraph_topic_id) {
+        return handleGoScore(ended(isCutShort), goToRetentionFlow);
+      }
       const { lessonData, isOnboardFlow, onNext } = params;
       return replace(SCREEN_NAME.AI_TALKING_PARAGRAPH_SCREEN, {
         id: chat.conversationId,

@@ -4,6 +4,7 @@ import {
   ModalServey,
   type ModalServeyHandle,
 } from '#/features/feedback/reports-and-surveys/ModalServey';
+import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { ChatItem, type ChatItemProps } from '#/features/talks/voice-chat/chat/ChatItem';
 import { FooterFinishTask } from '#/features/talks/voice-chat/frame/FooterFinishTask';
 import { ModalFinish, type ModalFinishHandle } from '#/features/talks/voice-chat/frame/ModalFinish';
@@ -44,6 +45,8 @@ export interface TalkProps extends Pick<
   voice: ReactNode;
 }
 
+const aboveTheControls = { bottom: '100%' } as const;
+
 /** A talk with the tutor, and the windows that can open above it. */
 export function Talk({
   chat,
@@ -56,6 +59,7 @@ export function Talk({
   onFinish,
   finish,
   voice,
+  children,
   ...body
 }: TalkProps) {
   const question = useRef<ModalFinishHandle>(null);
@@ -94,7 +98,12 @@ export function Talk({
         renderFooter={(entrance) => (
           <FooterFinishTask {...finish} timingAnimation={entrance} onFinish={onFinish} />
         )}
-      />
+      >
+        {children}
+        {!chat.isBusy && !chat.isFinished && (
+          <PassUnheard style={aboveTheControls} onPress={onStop} />
+        )}
+      </VoiceChatBody>
       {voice}
       <PopupImproveSentences
         ref={improvement}

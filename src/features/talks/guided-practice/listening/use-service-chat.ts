@@ -33,7 +33,13 @@ export function useServiceChat({
   const [check] = useStepRequest(checkAnswerPractice);
 
   const keep = useEffectEvent((answer: { text: string }) =>
-    dispatch(saveLessonDetailHistory({ data: { lesson_detail_id, turn_play, data: answer } })),
+    dispatch(
+      saveLessonDetailHistory({
+        data: { lesson_detail_id, turn_play, data: answer },
+        // Two questions may get the same answer, and each is saved.
+        thing: Math.random(),
+      }),
+    ),
   );
   useEffect(() => {
     if (kept) keep(kept);

@@ -19,7 +19,7 @@ const requests = () =>
   );
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-const finishSaves = jest.fn(() => Promise.resolve(true));
+const finishSaves = jest.fn((_onLate: () => void) => Promise.resolve(true));
 const onNext = jest.fn();
 async function open() {
   render(<SummaryComponent lesson_detail_id={5} finishSaves={finishSaves} onNext={onNext} />);
@@ -42,6 +42,15 @@ it('saves the answers again before it requests the story again', async () => {
   expect(requests()).toHaveLength(2);
   press('Về màn learn');
   expect(onNext).toHaveBeenCalledTimes(1);
+});
+
+it('requests the story again when an answer has been saved late', async () => {
+  await open();
+  act(() => requests()[0]!.onSuccess({ text_answer: 'Tea.' }));
+  act(() => finishSaves.mock.lastCall?.[0]());
+  expect(requests()).toHaveLength(2);
+  act(() => requests()[1]!.onSuccess({ text_answer: 'Tea. Milk.' }));
+  screen.getByText('Tea. Milk.');
 });
 
 it.each<[string, LongSentenceResult, unknown[]]>([

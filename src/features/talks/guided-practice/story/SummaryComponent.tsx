@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
@@ -23,7 +23,7 @@ const SCREEN = SCREEN_TRACKING.DELI_PRACTICE_STORY_COMPLETE;
 interface Props {
   lesson_detail_id?: Id;
   /** Waits for the answers that are still being saved, because the server makes the story from them. */
-  finishSaves: () => Promise<unknown>;
+  finishSaves: (onLate: () => void) => Promise<unknown>;
   onNext: () => void;
 }
 
@@ -34,8 +34,9 @@ export function SummaryComponent({ lesson_detail_id, finishSaves, onNext }: Prop
   const { paddingBottom } = useSafeAreaPadding();
 
   useEffect(() => trackingScreen(SCREEN), []);
+  const loadAgain = useEffectEvent(frame.onReload);
   useEffect(() => {
-    if (!isSaved) void finishSaves().then(() => setSaved(true));
+    if (!isSaved) void finishSaves(() => loadAgain()).then(() => setSaved(true));
   }, [isSaved, finishSaves]);
 
   return (

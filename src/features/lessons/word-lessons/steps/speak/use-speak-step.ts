@@ -5,6 +5,7 @@ import { countUp, resetCount } from '#/components/steps/counters';
 import { useStepExit } from '#/components/steps/step-exit';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { useOnPass } from '#/features/lessons/lesson-base/on-pass';
 import { submitSpeakNewWord } from '#/features/lessons/lesson-base/requests';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { useVoices } from '#/media/use-voices';
@@ -45,7 +46,7 @@ function usePostWord({ data, level, turnPlay, typeWord, isPractice }: SpeakStepP
   const dispatch = useDispatch();
   const isPosted = useRef(false);
 
-  return () => {
+  function post() {
     if (isPractice || isPosted.current) return;
     isPosted.current = true;
     // Without a `typeWord`, the lesson teaches words.
@@ -63,7 +64,9 @@ function usePostWord({ data, level, turnPlay, typeWord, isPractice }: SpeakStepP
         onFail: () => void (isPosted.current = false),
       }),
     );
-  };
+  }
+  useOnPass(post);
+  return post;
 }
 
 /** Keeps the state that the speaking form and the typing form share, and handles the learner's tries. */
@@ -72,11 +75,10 @@ export function useSpeakStep(props: SpeakStepProps) {
   const [tries, setTries] = useState(NO_TRIES);
   const voices = useVoices();
   const postWord = usePostWord(props);
-  const savePractice = useSavePractice({
-    ...props,
-    levelMissionId: props.level,
-    type: props.typeWord,
-  });
+  const savePractice = useSavePractice(
+    { ...props, levelMissionId: props.level, type: props.typeWord },
+    tries.isKnown,
+  );
 
   const { leave, isLeaving, fading } = useStepExit(() => {
     const seemsKnown = (numberCorrect?.current ?? 0) >= SKIP_AFTER;
