@@ -77,7 +77,7 @@ test('a plan continues after each lesson, and is replaced by a new one after the
 test.describe('without a microphone', () => {
   test.use({ permissions: [] });
 
-  test('a plan continues after a lesson that failed to load, and after a skipped talk', async ({
+  test('a plan continues after a lesson that failed to load, and after skipped talks', async ({
     page,
     server,
   }) => {
@@ -94,6 +94,13 @@ test.describe('without a microphone', () => {
     await button(page, 'Không').click();
     await button(page, 'Bỏ qua').dblclick();
     await expect(page.getByText('Còn 1 món nữa thôi!')).toBeVisible();
+
+    await button(page, 'Học tiếp').click();
+    await button(page, 'Mẫu câu nên dùng').click(SLOW);
+    await button(page, 'Bắt đầu tình huống').click(SLOW);
+    await button(page, 'Bỏ qua').dblclick(SLOW);
+    await button(page, 'Hơi khó với mình').click();
+    await expect(page.getByText('Bạn đã học hết thực đơn rồi!')).toBeVisible();
   });
 });
 

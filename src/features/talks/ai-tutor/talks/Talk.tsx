@@ -15,6 +15,7 @@ import {
 import type { VoiceChat } from '#/features/talks/voice-chat/types';
 import { VoiceChatBody } from '#/features/talks/voice-chat/VoiceChatBody';
 import { useBackPress } from '#/hooks/back-press';
+import { ratioW } from '#/theme/scale';
 import type { Id } from '#/utils/id';
 
 import type { SituationSurvey } from '../situations';
@@ -45,7 +46,8 @@ export interface TalkProps extends Pick<
   voice: ReactNode;
 }
 
-const aboveTheControls = { bottom: '100%' } as const;
+// Overlaps the controls by 12 points, so that it doesn't cover the latest message.
+const aboveTheControls = { bottom: '100%', marginBottom: -ratioW(12) } as const;
 
 /** A talk with the tutor, and the windows that can open above it. */
 export function Talk({
