@@ -86,8 +86,10 @@ it('shows the button to the missions for seven days, even if all of them are don
 it('leaves the road where it was', async () => {
   await visitRoad();
   [101, 302, 105].forEach((id) => finishLesson(learners.guestOn('phone'), id));
-  const { data } = await send('GET communicate/topics');
-  expect(data).toMatchObject({ suggest_lesson: { lesson_id: 102 } });
+  for (const reply of ['topics', 'lesson_learn_summary?lesson_id=302']) {
+    const { data } = await send(`GET communicate/${reply}`);
+    expect(data).toMatchObject({ suggest_lesson: { lesson_id: 102 } });
+  }
 });
 
 it('gives the demo account one finished mission, and one with points to collect', async () => {

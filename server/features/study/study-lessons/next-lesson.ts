@@ -1,4 +1,3 @@
-import { isPlanned } from '../../../core/endings';
 import type { Learner } from '../../../core/learner';
 import { pictureOf, type Asker } from '../../../core/media';
 import { doneLessons, progressOf } from '../../../core/progress';
@@ -34,10 +33,9 @@ export function nextLesson(learner: Learner, road = talkStages) {
     const found = all[placeOf(id)];
     return found && found.topic.status !== 'NEW' && found.lesson.type !== 'DELIBERATE_PRACTICE';
   };
-  // A lesson that the learner repeats only changes their place on the road once it has ended. One for a
-  // mission or a plan never does.
-  const isOnRoad = begun && !done.has(begun) && !isPlanned(learner, { course: 'road', id: begun });
-  const begunPlace = isOnRoad ? placeOf(begun) : -1;
+  // A lesson that the learner repeats doesn't count as begun. It only changes their place on the road once
+  // it has ended.
+  const begunPlace = begun && !done.has(begun) ? placeOf(begun) : -1;
   const place = begunPlace < 0 ? placeOf(onRoad.findLast(leadsOn)) + 1 : begunPlace;
   return [...all.slice(place), ...all.slice(0, place)].find(
     ({ topic, lesson }) => !done.has(lesson.id) && !lessonsBefore(learner, topic, lesson).length,

@@ -1,6 +1,6 @@
 import type { Call } from '../../../core/call';
 import type { Learner } from '../../../core/learner';
-import { isLessonDone } from '../../../core/progress';
+import { isLessonDone, progressOf } from '../../../core/progress';
 import {
   findLesson,
   situationOf,
@@ -79,9 +79,12 @@ export function wayThrough(call: Call, own: Topic, lessonId?: number) {
 export function lessonSummary(call: Call) {
   const { learner } = call;
   const { lesson_id, parts } = openLesson(call, call.query.lesson_id);
-  const topic = findLesson(lesson_id)?.topic ?? (topicsOf(talkStages)[0] as Topic);
+  const { lessons, onRoad = lessons } = progressOf(learner);
+  // After a lesson for a mission or a plan, the learner continues where they were on the road.
+  const wasAside = lessons.includes(lesson_id) && !onRoad.includes(lesson_id);
+  const topic = (wasAside ? nextLesson(learner) : findLesson(lesson_id))?.topic;
   return {
-    ...wayThrough(call, topic, lesson_id),
+    ...wayThrough(call, topic ?? (topicsOf(talkStages)[0] as Topic), lesson_id),
     has_learn_extend: parts.length > 1 && !isLessonPartDone(learner, lesson_id, 'EXTEND'),
     ...nextAsk(call),
   };

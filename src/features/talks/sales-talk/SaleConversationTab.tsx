@@ -72,6 +72,7 @@ export function SaleConversationTab({ data, ...lesson }: Props) {
         isShowMute={false}
         isLoading={isOpening}
         onClose={handleClose}
+        onPass={handleFinish}
         renderRow={(row) => (
           <LightMessage
             key={row.idNow}

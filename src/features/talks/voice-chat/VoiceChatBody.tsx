@@ -15,6 +15,7 @@ import {
   type GlobalReportHandle,
   type GlobalReportProps,
 } from '#/features/feedback/reports-and-surveys/GlobalReport';
+import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { useOutOfSight } from '#/hooks/out-of-sight';
 import { Image } from '#/platform/drawing/image';
@@ -48,6 +49,8 @@ interface Props {
   /** The settings of the problem report. Without them, there is no button to report a problem. */
   report?: Pick<GlobalReportProps, 'feature' | 'screenName' | 'customAddonText'>;
   onClose: () => void;
+  /** Ends the talk for a learner who can't be heard. */
+  onPass?: () => void;
   renderRow: (row: ChatBubble) => ReactNode;
   rowsStyle?: StyleProp<ViewStyle>;
   /** Renders the footer. It comes in over the record button while `entrance` goes from 0 to 1. */
@@ -68,6 +71,7 @@ export function VoiceChatBody({
   isLoading = false,
   report,
   onClose,
+  onPass,
   renderRow,
   rowsStyle,
   renderFooter,
@@ -116,7 +120,12 @@ export function VoiceChatBody({
           </ChatList>
           <Animated.View style={lifting} />
           <Animated.View style={fading}>
-            <View {...outOfSight}>{children}</View>
+            <View {...outOfSight}>
+              {children}
+              {onPass && !chat.isBusy && !chat.isFinished && (
+                <PassUnheard style={styles.aboveTheControls} onPress={onPass} />
+              )}
+            </View>
           </Animated.View>
         </KeyboardRoom>
         {isLoading && <Loading style={styles.curtain} />}
@@ -153,6 +162,8 @@ const styles = StyleSheet.create({
     // Room for the toast above the record button.
     paddingBottom: ratioW(36),
   },
+  // Overlaps the controls by 12 points, so that it doesn't cover the latest message.
+  aboveTheControls: { bottom: '100%', marginBottom: -ratioW(12) },
   curtain: { backgroundColor: CommonColors.black },
   clear: { backgroundColor: CommonColors.transparent },
 });

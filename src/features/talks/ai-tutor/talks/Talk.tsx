@@ -4,7 +4,6 @@ import {
   ModalServey,
   type ModalServeyHandle,
 } from '#/features/feedback/reports-and-surveys/ModalServey';
-import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { ChatItem, type ChatItemProps } from '#/features/talks/voice-chat/chat/ChatItem';
 import { FooterFinishTask } from '#/features/talks/voice-chat/frame/FooterFinishTask';
 import { ModalFinish, type ModalFinishHandle } from '#/features/talks/voice-chat/frame/ModalFinish';
@@ -15,7 +14,6 @@ import {
 import type { VoiceChat } from '#/features/talks/voice-chat/types';
 import { VoiceChatBody } from '#/features/talks/voice-chat/VoiceChatBody';
 import { useBackPress } from '#/hooks/back-press';
-import { ratioW } from '#/theme/scale';
 import type { Id } from '#/utils/id';
 
 import type { SituationSurvey } from '../situations';
@@ -46,9 +44,6 @@ export interface TalkProps extends Pick<
   voice: ReactNode;
 }
 
-// Overlaps the controls by 12 points, so that it doesn't cover the latest message.
-const aboveTheControls = { bottom: '100%', marginBottom: -ratioW(12) } as const;
-
 /** A talk with the tutor, and the windows that can open above it. */
 export function Talk({
   chat,
@@ -61,7 +56,6 @@ export function Talk({
   onFinish,
   finish,
   voice,
-  children,
   ...body
 }: TalkProps) {
   const question = useRef<ModalFinishHandle>(null);
@@ -85,6 +79,7 @@ export function Talk({
         {...body}
         chat={chat}
         onClose={close}
+        onPass={onStop}
         renderRow={(row) => (
           <ChatItem
             {...bubbles}
@@ -100,12 +95,7 @@ export function Talk({
         renderFooter={(entrance) => (
           <FooterFinishTask {...finish} timingAnimation={entrance} onFinish={onFinish} />
         )}
-      >
-        {children}
-        {!chat.isBusy && !chat.isFinished && (
-          <PassUnheard style={aboveTheControls} onPress={onStop} />
-        )}
-      </VoiceChatBody>
+      />
       {voice}
       <PopupImproveSentences
         ref={improvement}
