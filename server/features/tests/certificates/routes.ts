@@ -1,5 +1,4 @@
 import type { Call } from '../../../core/call';
-import { today } from '../../../core/days';
 import type { Learner } from '../../../core/learner';
 import { advanceMission, doneParts, isLevelDone } from '../../../core/progress';
 import { Refusal } from '../../../core/refusal';
@@ -27,6 +26,10 @@ const learntWords = (learner: Learner) =>
       .map((mission) => doneParts(learner, mission)),
   );
 
+/** Today's date in Vietnam, whatever the server's time zone is, written "DD-MM-YYYY". */
+const dateInVietnam = () =>
+  new Date().toLocaleDateString('en-GB', { timeZone: 'Asia/Ho_Chi_Minh' }).replaceAll('/', '-');
+
 /** The certificate at the end of the vocabulary road. Requesting it also completes its mission. */
 function certificate(call: Call) {
   const { learner, query } = call;
@@ -34,7 +37,7 @@ function certificate(call: Call) {
   const isEarned = levels.every((each) => each === level || isLevelDone(learner, each));
   if (!isEarned) throw new Refusal(100, 'Bạn hoàn thành các level trước đã nhé.');
   advanceMission(learner, mission.id);
-  learner.completionDate ??= today().split('-').reverse().join('-');
+  learner.completionDate ??= dateInVietnam();
   return {
     vocab_quantity: learntWords(learner),
     average_ipa_score: soundStatistic(learner).average_score,
