@@ -122,3 +122,15 @@ test('a learner can speak again after a lost turn, a silent one, or a lost reply
   await expect(record(page)).toBeVisible();
   expect(await study.saves()).toEqual([]);
 });
+
+test.describe('without a microphone', () => {
+  test.use({ permissions: [] });
+
+  test('the learner skips the talk, and it counts', async ({ page, server, study }) => {
+    await server.answerWith(OPENING, { conversation_id: 5, message: { content: 'Hello!' } });
+    await study.open([sale]);
+    await button(page, 'Bỏ qua').dblclick();
+    await expect(learnTab(page)).toBeVisible();
+    await expect.poll(study.saves).toHaveLength(1);
+  });
+});
