@@ -13,7 +13,8 @@ type Practice = Pick<
 
 /**
  * Returns a function that saves whether the learner knew a practised word. Without `isPractice`, it does
- * nothing. `isKnown` is what a step that is skipped saves: whether the learner has already got the word right.
+ * nothing. If the learner skips the step because they can't be heard, this saves `isKnown`: whether they have
+ * already got the word right.
  */
 export function useSavePractice(
   { data, isPractice, levelMissionId, turnPlay, type }: Practice,

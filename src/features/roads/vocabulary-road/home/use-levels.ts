@@ -149,7 +149,7 @@ export function useLevels({ slice, actions }: Road) {
       if (card.phase === 'failed') loadAgain();
       return;
     }
-    // Not known yet if the learner picks a level while the road still loads.
+    // While the road still loads, only the picked level says which stage it belongs to.
     place.current.stageId = place.current.stageId ?? level.stage_id ?? null;
     dispatch(actions.updateSelectedLevelId({ data: { levelId: level.id } }));
     if (level.is_lock) {
