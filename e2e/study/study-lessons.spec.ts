@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { standsAt } from '../lessons';
-import { expect, LESSON, nextQuestion, plainStep, SAVE, step, test } from '../study';
+import { expect, keepLastStep, LESSON, nextQuestion, plainStep, SAVE, step, test } from '../study';
 import { button, learnTab } from '../test';
 
 const meaning = (right: string, more?: object) =>
@@ -102,4 +102,13 @@ test('a learner sees that the last save has failed twice, and sends it again', a
   await button(page, 'Thử lại').click();
   await expect.poll(() => server.received(SUMMARY)).toHaveLength(1);
   expect(await study.saves()).toHaveLength(3);
+});
+
+test('after the last lesson of a topic, the road opens the next topic', async ({ page, study }) => {
+  await keepLastStep(page);
+  await study.openRoad({ topic: 2, lessons: [201, 202, 203] });
+  await button(page, 'Học tiếp').click();
+  await nextQuestion(page).click();
+  await button(page, 'Quay lại').click();
+  await expect(button(page, 'Bắt đầu học')).toBeInViewport();
 });

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { resetIndexFocusing } from '#/features/course/learn-feed/store/hand-overs';
 import type { LessonRun } from '#/features/lessons/lesson-base/lesson-run';
 import type { Failure } from '#/services/http/types';
 import { reloadRoad } from '#/store/flags';
@@ -116,7 +117,11 @@ export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, ru
     if (!run.endStep(() => endsLesson || setCursor(cursor + 1))) return;
 
     const stop = watchAction(studyName('_press_next_action'), { interaction_flow: flowOf(at) });
-    if (endsLesson) endTrail();
+    if (endsLesson) {
+      endTrail();
+      // From now on, the road shows the next lesson, which may belong to another topic.
+      dispatch(resetIndexFocusing());
+    }
     // If the step's own screens stayed open, they would cover what comes next.
     if (openerOf(step.type)) closeScreensAbove(routeKey);
     if (!isSaved) {
