@@ -42,8 +42,8 @@ export const planLesson = (
 export const lessonsLeft = (learner: Learner, { lessons }: { lessons: PlannedLesson[] }) =>
   lessons.filter((lesson) => endingsOf(learner, lesson) <= lesson.endedBefore);
 
-/** Whether the learner still has to do the lesson for a mission or a plan. */
+/** Whether the learner does the lesson for a mission or a plan. */
 export const isPlanned = (learner: Learner, { course, id }: CourseLesson) =>
-  [learner.discovery, learner.choicePlan, learner.energyPlan]
+  [learner.discovery?.isOpen && learner.discovery, learner.choicePlan, learner.energyPlan]
     .flatMap((plan) => (plan ? lessonsLeft(learner, plan) : []))
     .some((lesson) => lesson.course === course && lesson.id === id);

@@ -83,12 +83,15 @@ it('shows the button to the missions for seven days, even if all of them are don
   expect(await visitRoad()).toBeUndefined();
 });
 
-it('leaves the road where it was', async () => {
-  await visitRoad();
-  [101, 302, 105].forEach((id) => finishLesson(learners.guestOn('phone'), id));
-  for (const reply of ['topics', 'lesson_learn_summary?lesson_id=302']) {
+it.each([
+  ['leaves the road where it was', missions, 101],
+  ["moves the road if a mission's lesson was opened there", visitRoad, 303],
+])('%s', async (_, look, next) => {
+  await look();
+  finishLesson(learners.guestOn('phone'), 302);
+  for (const reply of ['lesson_learn_summary?lesson_id=302', 'topics']) {
     const { data } = await send(`GET communicate/${reply}`);
-    expect(data).toMatchObject({ suggest_lesson: { lesson_id: 102 } });
+    expect(data).toMatchObject({ suggest_lesson: { lesson_id: next } });
   }
 });
 

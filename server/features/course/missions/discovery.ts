@@ -18,6 +18,11 @@ interface Programme {
   lessons: PlannedLesson[];
   /** The ids of the missions whose points the learner has collected. */
   claimed: number[];
+  /**
+   * Whether the learner has looked at the missions since they were last on the road. A lesson that they do
+   * then is for a mission.
+   */
+  isOpen?: boolean;
 }
 
 declare module '../../../core/learner' {
@@ -88,7 +93,9 @@ function aboutMission(asker: Asker, mission: Mission): DiscoveryMission {
 const scoreOf = (missions: Mission[]) => sum(missions.map(({ score }) => score));
 
 export function missionList(asker: Asker): DiscoveryMissionList {
-  const { begunAt, claimed } = programmeOf(asker.learner);
+  const programme = programmeOf(asker.learner);
+  const { begunAt, claimed } = programme;
+  programme.isOpen = true;
   return {
     current_score: scoreOf(MISSIONS.filter(({ id }) => claimed.includes(id))),
     total_score: scoreOf(MISSIONS),
@@ -105,6 +112,11 @@ export function claimPoints({ learner, body }: Call) {
   if (stepsLeft(learner, mission).length) throw new Refusal(100, 'Bạn chưa làm xong nhiệm vụ này.');
   claimed.push(mission.id);
   return {};
+}
+
+/** Called when the learner is on the road. */
+export function leaveMissions({ discovery }: Learner) {
+  if (discovery) discovery.isOpen = false;
 }
 
 /**

@@ -6,7 +6,7 @@ import { progressOf } from '../../../core/progress';
 import { Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
 import { findLesson, talkStages, topicsOf } from '../../../course/topics';
-import { missionsEntry } from '../../course/missions/discovery';
+import { leaveMissions, missionsEntry } from '../../course/missions/discovery';
 import { firstSuggestion, firstTopic } from '../../onboarding/onboarding-lesson/first-lesson';
 import { lessonCard, lessonsBefore } from '../../study/study-lessons/next-lesson';
 import { firstTalkPopup } from '../../talks/video-talk/first-talk';
@@ -47,6 +47,7 @@ function lockState(call: Call): LockState {
 
 export const communicationRoad: Routes = {
   'GET /kivo/api/v1/communicate/topics': (call) => {
+    leaveMissions(call.learner);
     const home = homeReply(call);
     const first = firstTopic(call);
     const popup = first ? firstTalkPopup(call) : greeting(call);
@@ -66,6 +67,7 @@ export const communicationRoad: Routes = {
 
   // The app also sends this request without a topic, and then gets an empty list.
   'GET /kivo/api/v1/communicate/lessons': (call) => {
+    leaveMissions(call.learner);
     const topic = topicsOf(talkStages).find(({ id }) => id === Number(call.query.topic_id));
     return { lessons: topic ? lessonItems(call, topic) : [] };
   },
