@@ -53,8 +53,12 @@ test('a learner changes their name, picture and password, and can then sign in o
   await expect(page.getByText('Nhập lại mật khẩu không khớp')).toBeVisible();
   await page.getByLabel('Nhập lại mật khẩu mới').fill('moi-tinh');
   await save.click();
-  await expect(page.getByText('Mật khẩu cũ chưa đúng.')).toBeVisible();
+  const refusal = page.getByText('Mật khẩu cũ chưa đúng.');
+  await expect(refusal).toBeVisible();
   await page.getByLabel('Mật khẩu cũ').fill(PASSWORD);
+  // Nobody types as fast as this test. A second press right after the first one counts as part of a double
+  // press.
+  await expect(refusal).toBeHidden();
   await save.click();
   await expect(page.getByText('Thay đổi mật khẩu thành công')).toBeVisible();
 

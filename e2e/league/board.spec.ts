@@ -17,7 +17,7 @@ test("a large league shows a podium and sticky titles, and a rival's week next t
     user_score: 300 - index,
   }));
   await server.answerWith('/leaderboard', {
-    header: { rank_name: 'Giải đấu bạc', expired_time: new Date(Date.now() + 108e6).toISOString() },
+    header: { rank_name: 'Giải đấu bạc', expired_time: new Date(Date.now() + 804e6).toISOString() },
     detail: {
       up_rank_users: rows.slice(0, 10),
       remain_rank_users: rows.slice(10, 290),
@@ -38,7 +38,7 @@ test("a large league shows a podium and sticky titles, and a rival's week next t
   await button(page, 'Tiếp tục').click();
   await placeAtRest(page.getByText('Hai'));
   await button(page, 'Đã hiểu').click();
-  await expect(page.getByText('Kết thúc sau 1 ngày')).toBeVisible();
+  await expect(page.getByText('Kết thúc sau 9 ngày')).toBeVisible();
 
   const place = (position: number) => placeAtRest(button(page, new RegExp(`^Hạng ${position}: `)));
   const [first, second, third] = [await place(1), await place(2), await place(3)];

@@ -16,10 +16,11 @@ test('a guest sees how their learning path is built, and starts the first lesson
 }) => {
   await server.onboard('questions');
   await answerOnboarding(page, server);
+  await expect(page.getByText(/^[2-7]\d%$/)).toBeVisible();
+  await setClock(page, 'real');
   await expect(page.getByText('99%')).toBeVisible();
   await expect(ready(page)).toBeVisible();
 
-  await setClock(page, 'real');
   await server.answer('/communicate/topics', { delay: 1500, times: 1 });
   await button(page, 'Để sau').dblclick();
   await expect(page.getByLabel('Đang tải')).toBeVisible();

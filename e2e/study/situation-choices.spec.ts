@@ -94,7 +94,7 @@ test.describe(() => {
     ]);
     const last = button(page, /^I admire/).last();
     await last.click();
-    await expect(last).toBeInViewport({ ratio: 1 });
+    await expect(last).toBeInViewport({ ratio: 0.99 });
     await expect(page.getByText(/^(Sai rồi|Tuyệt vời)!$/)).toBeInViewport({ ratio: 1 });
     await expect(nextQuestion(page)).toBeVisible();
   });

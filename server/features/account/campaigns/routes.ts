@@ -49,14 +49,14 @@ const placementTest = (call: Call): Campaign | undefined =>
 function stagePath(call: Call): Campaign | undefined {
   const { learner } = call;
   if (isGuest(learner) || learner.readCampaigns?.includes(String(STAGE_PATH))) return undefined;
-  const [first, second] = listeningStages;
-  if (!first || !second || !isStageDone(learner, first)) return undefined;
+  const next = listeningStages.find((stage) => !isStageDone(learner, stage));
+  if (!next || next === listeningStages[0]) return undefined;
   return {
     id: STAGE_PATH,
     type: 'ROUTE',
     is_open: true,
     title: 'Cấp độ nghe mới đã mở!',
-    content: `Bạn nghe xong cấp độ 1 rồi. "${second.name}" đang chờ bạn đấy.`,
+    content: `Bạn nghe xong cấp độ ${next.id - 1} rồi. "${next.name}" đang chờ bạn đấy.`,
     banner_url: pictureOf(call, 'campaign-listening'),
     router_button_tab: 'LIST_LEVEL_SCREEN',
   };

@@ -96,6 +96,13 @@ it("delivers a letter to both sides, with a notice only if the receiver isn't lo
   expect(await read(learners, 'unread_messages', 'Minh')).toBe(0);
 });
 
+it('keeps a letter unread when the learner writes to its sender from a room', async () => {
+  const { learners, club, lan, minh } = await openChats();
+  openLine(club, minh).say('/chat/normal_message', { receiver_id: lan.id, content: 'At nine?' });
+  openLine(club, lan).say('/chat/normal_message', { receiver_id: minh.id, content: 'Hi' });
+  expect(await read(learners, 'unread_messages', 'Lan')).toBe(1);
+});
+
 it('ignores invalid letters', async () => {
   const { learners, club, lan, minh } = await openChats();
   const line = openLine(club, lan);

@@ -79,7 +79,7 @@ function post(
     const isOwn = learner.id === from;
     const kept = lettersWith(learner, isOwn ? to : from);
     kept.letters.push({ ...letter, isOwn });
-    kept.isUnread = !isOwn && !isRead;
+    if (!isOwn) kept.isUnread = !isRead;
   }
   club.learners.saveSoon();
 

@@ -83,13 +83,25 @@ it('shows the button to the missions for seven days, even if all of them are don
   expect(await visitRoad()).toBeUndefined();
 });
 
+const pauseOne = async () => {
+  await missions();
+  await send('PUT communicate/update_current_learn_lesson', undefined, { lesson_id: 302 });
+  await visitRoad();
+};
+
 it.each([
-  ['leaves the road where it was', missions, 101],
-  ["moves the road if a mission's lesson was opened there", visitRoad, 303],
-])('%s', async (_, look, next) => {
+  ["a mission's lesson", 1, missions, [302], 101],
+  ["a mission's lesson that was paused, and continued on the road", 1, pauseOne, [302], 101],
+  ["a mission's talk, which is saved twice", 1, missions, [203, 203], 101],
+  ["a mission's lesson that comes soon on the road", 3, missions, [302], 301],
+  ["a mission's lesson that was opened on the road", 1, visitRoad, [302], 303],
+])('continues the road after %s', async (_, topic, look, saved, next) => {
+  const guest = learners.guestOn('phone');
+  guest.progress = progressAt({ topic });
+  await visitRoad();
   await look();
-  finishLesson(learners.guestOn('phone'), 302);
-  for (const reply of ['lesson_learn_summary?lesson_id=302', 'topics']) {
+  saved.forEach((id) => finishLesson(guest, id));
+  for (const reply of [`lesson_learn_summary?lesson_id=${saved[0]}`, 'topics']) {
     const { data } = await send(`GET communicate/${reply}`);
     expect(data).toMatchObject({ suggest_lesson: { lesson_id: next } });
   }

@@ -114,8 +114,12 @@ export function claimPoints({ learner, body }: Call) {
   return {};
 }
 
-/** Called when the learner is on the road. */
-export function leaveMissions({ discovery }: Learner) {
+/**
+ * Called when the learner is on the road. A mission's lesson that they have paused is still for the mission
+ * when they continue it there.
+ */
+export function leaveMissions({ discovery, progress }: Learner) {
+  if (discovery?.lessons.some(({ id }) => id === progress?.begun)) return;
   if (discovery) discovery.isOpen = false;
 }
 

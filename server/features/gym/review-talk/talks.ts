@@ -8,6 +8,7 @@ import type { Call } from '../../../core/call';
 import { pictureOf } from '../../../core/media';
 import { mediaFor } from '../../../course/media-for';
 import { talkStages, topicsOf, type Topic } from '../../../course/topics';
+import { earnUnasked } from '../../league/weekly-league/earnings';
 import { findTalk, gone, writtenTalks, type TalkTake } from '../../talks/voice-chat/written-talks';
 import { finishReview, isAllReviewed, isReviewed, openTopic } from '../topic-review/list';
 import { ANY_SCENE, reviewTalks } from './content';
@@ -75,11 +76,12 @@ function waysOn({ learner }: Call, topic: Topic): PracticeSummary['buttons'] {
 }
 
 export function summary(call: Call): PracticeSummary {
-  const { takes, dialogueId } = findTalk(call.learner, call.query.conversation_id);
+  const { id, place, takes, dialogueId } = findTalk(call.learner, call.query.conversation_id);
   const topic = findTopic(dialogueId);
   if (!topic) throw gone();
   const media = mediaFor(call);
   const { turns } = reviewScript(topic, media);
+  if (place === turns.length) earnUnasked(call.learner, `talk/${id}`);
   return {
     questions: sentencesOf(topic).map(([question_en, question_vi]) => ({
       question_en,

@@ -24,7 +24,7 @@ const RIVALS = [
   ['grandmother', 2],
   ['seller', 1],
   ['neighbour', 1],
-  ['boss', 1],
+  ['boss', 0],
 ] as const;
 
 /** Shifts the faces, so that each league has different ones at the top. */

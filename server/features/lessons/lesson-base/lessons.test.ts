@@ -140,6 +140,7 @@ it('lists the words of a lesson with the days until their next review', async ()
 
 it('makes the reviews of a word harder and less frequent each time the learner knows it', async () => {
   const review = () => get<Lesson<LearnExercise[]>>('/practice');
+  jest.setSystemTime(new Date('2026-03-04T20:00'));
   await learn(HELLO);
   const rounds = [];
   for (const isRight of [true, true, true, false, true]) {
@@ -148,9 +149,10 @@ it('makes the reviews of a word harder and less frequent each time the learner k
     await practise(HELLO, isRight, turn_play);
     const days = (await summary(`type_learn=WORD&turn_play=${turn_play}`))[0]?.interval ?? 0;
     rounds.push(`${data_detail.flat(2).map(({ type }) => type)} ${days}`);
-    jest.advanceTimersByTime(days * DAY - 1);
+    jest.advanceTimersByTime((days - 1) * DAY);
     expect((await review()).data_detail).toEqual([]);
-    jest.advanceTimersByTime(1);
+    // The learner comes an hour earlier than last time.
+    jest.advanceTimersByTime(DAY - DAY / 24);
   }
   expect(rounds).toEqual([
     'PRACTICE_WORD 2',
@@ -180,4 +182,33 @@ it('lets a guest take all three kinds of lesson, but only on the free levels', a
 it('uses every kind of step in a lesson of structures', async () => {
   const { data_detail } = await lesson<StructStep>(2, STRUCTURES);
   expect(new Set(data_detail.flat().map(({ type }) => type)).size).toBe(6);
+});
+
+it('reviews first what has waited longest, phrases too', async () => {
+  await play(2, PHRASES);
+  jest.advanceTimersByTime(DAY);
+  await play(1, WORDS);
+  jest.advanceTimersByTime(3 * DAY);
+  const { data_detail } = await get<Lesson<LearnExercise[]>>('/practice');
+  expect(data_detail.flat(2).map(({ learn_type }) => learn_type)).toEqual([
+    ...Array(3).fill('PHRASE'),
+    ...Array(5).fill('WORD'),
+  ]);
+});
+
+it('moves a structure on in the book once it has been reviewed', async () => {
+  const counts = async () => {
+    const { body } = await ask(learners, 'GET /kivo/api/v1/personal/structure_statistic', 'lan');
+    return Object.values(body.data as object).map((sections) => sections.length);
+  };
+  await play(2, STRUCTURES);
+  expect(await counts()).toEqual([1, 0, 0, 0]);
+  await play(2, STRUCTURES);
+  expect(await counts()).toEqual([0, 1, 0, 0]);
+});
+
+it('does not count a word as remembered because its lesson is repeated on the same day', async () => {
+  for (const turn of [1, 2, 3, 4]) await practise(HELLO, true, turn);
+  const [hello] = await summary(`level_id=1&type_learn=WORD&turn_play=4`);
+  expect(hello?.interval).toBe(2);
 });

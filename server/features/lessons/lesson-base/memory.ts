@@ -5,7 +5,7 @@ import { allPhrases, allWords, type Item } from './items';
 
 /** How well the learner remembers an item. */
 interface Memory {
-  /** Right answers in a row. Each run counts at most once. */
+  /** How often in a row the learner has known the item when it was due. */
   streak: number;
   /** The number of the run in which the item was last practised, and the time. */
   turn?: number;
@@ -43,8 +43,12 @@ const learn = (learner: Learner, { learning, place }: Item) => finishPart(learne
  * Marks an item as learned. Structures are learned and reviewed in the same lesson, so for them, the
  * mission's `id` in the request says which of the level's two missions advances.
  */
-export const learnFor = (learner: Learner, { kind, learning, review, place }: Item, id: unknown) =>
-  finishPart(learner, kind === 'STRUCTURE' && review?.id === Number(id) ? review : learning, place);
+export function learnFor(learner: Learner, item: Item, id: unknown) {
+  const { kind, review } = item;
+  const isAgain = review ? review.id === Number(id) : isLearned(learner, item);
+  if (kind === 'STRUCTURE' && isAgain) practise(learner, item, true);
+  else learn(learner, item);
+}
 
 function remember(learner: Learner, item: Item, change: Partial<Memory>) {
   const memory = { streak: 0, ...memoryOf(learner, item), at: Date.now(), ...change };
@@ -54,12 +58,13 @@ function remember(learner: Learner, item: Item, change: Partial<Memory>) {
 
 /**
  * Records an answer. A wrong answer also counts as a review on the road, so that the learner isn't held up,
- * but the word comes back sooner.
+ * but the word comes back sooner. A right one before the item is due, as in a repeated lesson, changes nothing.
  */
 export function practise(learner: Learner, item: Item, isRight: boolean, turn?: number) {
-  const { streak = 0, turn: lastTurn } = memoryOf(learner, item) ?? {};
-  const isRepeated = turn !== undefined && turn === lastTurn;
-  remember(learner, item, { turn, streak: isRight ? streak + (isRepeated ? 0 : 1) : 0 });
+  const { streak = 0, at = 0 } = memoryOf(learner, item) ?? {};
+  const isEarly = (daysUntilReview(learner, item) ?? 0) > 0;
+  if (isRight && isEarly) remember(learner, item, { turn, at });
+  else remember(learner, item, { turn, streak: isRight ? streak + 1 : 0 });
 }
 
 export function skip(learner: Learner, item: Item) {
@@ -96,19 +101,33 @@ export function relearn(learner: Learner, item: Item) {
 export const relearnAll = (learner: Learner) =>
   [...allWords, ...allPhrases].forEach((term) => relearn(learner, term));
 
+const startOfDay = (time: number) => new Date(time).setHours(0, 0, 0, 0);
+
+/** The day of the next review. An item is due from its first minute, whenever the learner comes. */
 const dueAt = ({ at, streak }: Memory) =>
-  at + (INTERVALS[Math.min(streak, INTERVALS.length - 1)] ?? 0) * DAY;
+  startOfDay(at) + (INTERVALS[Math.min(streak, INTERVALS.length - 1)] ?? 0) * DAY;
 
 /** Days until the next review of an item. Null if it has never been practised. */
 export function daysUntilReview(learner: Learner, item: Item) {
   const memory = memoryOf(learner, item);
   if (!memory) return null;
-  return memory.isSkipped ? KNOWN : Math.max(0, Math.ceil((dueAt(memory) - Date.now()) / DAY));
+  const days = Math.round((dueAt(memory) - startOfDay(Date.now())) / DAY);
+  return memory.isSkipped ? KNOWN : Math.max(0, days);
 }
 
-/** The words and phrases that are due for review: learned but never practised, or practised too long ago. */
-export const dueTerms = (learner: Learner): Term[] =>
-  [...allWords, ...allPhrases].filter((term) => {
-    const days = daysUntilReview(learner, term);
-    return isLearned(learner, term) && (days === null ? !isReviewed(learner, term) : days === 0);
-  });
+/**
+ * The words and phrases that are due for review: learned but never practised, or practised too long ago. Those
+ * that have waited longest come first, because a review has only room for a few.
+ */
+export function dueTerms(learner: Learner): Term[] {
+  const dueSince = (term: Term) => {
+    const memory = memoryOf(learner, term);
+    return memory ? dueAt(memory) : 0;
+  };
+  return [...allWords, ...allPhrases]
+    .filter((term) => {
+      const days = daysUntilReview(learner, term);
+      return isLearned(learner, term) && (days === null ? !isReviewed(learner, term) : days === 0);
+    })
+    .sort((one, other) => dueSince(one) - dueSince(other));
+}

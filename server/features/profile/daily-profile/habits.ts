@@ -41,8 +41,8 @@ export function dailySummary(call: Call): {
   const before = spokenOn(call.learner, daysAgo(1));
   const [score, lastScore] = [scoreOf(now), scoreOf(before)];
   return {
-    sub_title_day_summary: now.takes.count
-      ? `Hôm nay bạn đã luyện nói ${now.takes.count} lượt`
+    sub_title_day_summary: now.presses
+      ? `Hôm nay bạn đã luyện nói ${now.presses} lượt`
       : 'Hôm nay bạn chưa luyện nói',
     pronunciation_point: { text: 'Phát âm', score, ...(score && changeSince(score, lastScore)) },
     word_in_sentence: {

@@ -50,6 +50,7 @@ async function practise(word_id: number, times: number) {
   for (let turn_play = 1; turn_play <= times; turn_play += 1) {
     const answer = { word_id, is_correct_answer: true, turn_play };
     await send('PUT learnfeed/level/save-practice-deepl', answer);
+    jest.setSystemTime(Date.now() + 30 * DAY);
   }
 }
 

@@ -84,7 +84,11 @@ export function lessonSummary(call: Call) {
   const wasAside = lessons.includes(lesson_id) && !onRoad.includes(lesson_id);
   const topic = (wasAside ? nextLesson(learner) : findLesson(lesson_id))?.topic;
   return {
-    ...wayThrough(call, topic ?? (topicsOf(talkStages)[0] as Topic), lesson_id),
+    ...wayThrough(
+      call,
+      topic ?? (topicsOf(talkStages)[0] as Topic),
+      wasAside ? undefined : lesson_id,
+    ),
     has_learn_extend: parts.length > 1 && !isLessonPartDone(learner, lesson_id, 'EXTEND'),
     ...nextAsk(call),
   };

@@ -160,17 +160,16 @@ it('stays at the level that the learner has picked during a reload', async () =>
 });
 
 it.each([
-  ['comes late', []],
-  ['is lost', ['level']],
-])("selects a picked level's stage, even if the list of levels %s", async (_, lost) => {
+  ['comes late', () => (held.level = [])],
+  ['was lost', () => (failing = ['level'])],
+])("selects a picked level's stage, even if the list of levels %s", async (_, spoil) => {
   // The levels are already known from the start of the app. Since then, the learner has reached stage 2.
   await during(() => ask(getLevelAction, {}));
   special = { stage_id: 2, current_stage_id: 2 };
-  held.level = [];
-  failing = lost;
+  spoil();
   await open(learnTabRoad);
   await during(() => press('LEVEL 2'));
-  held.level.forEach((go) => go());
+  held.level?.forEach((go) => go());
   await settle(1000);
   screen.getByText('Chặng 1');
   screen.getByText('Nhiệm vụ 2');

@@ -132,7 +132,6 @@ export function useLevels({ slice, actions }: Road) {
       },
       onFail(failure) {
         if (asked.current === ask) send({ type: 'failed' });
-        else loadStages();
         showFailure(failure);
       },
     });
@@ -151,6 +150,7 @@ export function useLevels({ slice, actions }: Road) {
     }
     // While the road still loads, only the picked level says which stage it belongs to.
     place.current.stageId = place.current.stageId ?? level.stage_id ?? null;
+    if (!selectedStageId) loadStages();
     dispatch(actions.updateSelectedLevelId({ data: { levelId: level.id } }));
     if (level.is_lock) {
       asked.current = { levelId: level.id };

@@ -93,8 +93,9 @@ function useWayOn({ data, lesson_data, onNext = openLearnHome }: Props) {
       };
       saveFirst({ data: result, onSuccess: end, onSentLate: end, onFail });
     } else {
-      const onSuccess = () => void dispatch(reloadRoad());
-      dispatch(requestSaveResult({ data: result, onSuccess }));
+      dispatch(requestSaveResult({ data: result }));
+      // The road waits for the save by itself. Reloaded after it, the road would load twice.
+      dispatch(reloadRoad());
       openLearnHome();
     }
   }
