@@ -25,7 +25,10 @@ const talks = writtenTalks({
     const topic = findTopic(id);
     return topic && reviewScript(topic, mediaFor(asker));
   },
-  finish: finishReview,
+  finish(learner, topicId, talkId) {
+    finishReview(learner, topicId);
+    earnUnasked(learner, `talk/${talkId}`);
+  },
 });
 
 export const { hear, read, answer, hint, correct } = talks;
@@ -76,12 +79,11 @@ function waysOn({ learner }: Call, topic: Topic): PracticeSummary['buttons'] {
 }
 
 export function summary(call: Call): PracticeSummary {
-  const { id, place, takes, dialogueId } = findTalk(call.learner, call.query.conversation_id);
+  const { takes, dialogueId } = findTalk(call.learner, call.query.conversation_id);
   const topic = findTopic(dialogueId);
   if (!topic) throw gone();
   const media = mediaFor(call);
   const { turns } = reviewScript(topic, media);
-  if (place === turns.length) earnUnasked(call.learner, `talk/${id}`);
   return {
     questions: sentencesOf(topic).map(([question_en, question_vi]) => ({
       question_en,

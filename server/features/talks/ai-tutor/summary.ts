@@ -5,7 +5,6 @@ import { mediaFor } from '../../../course/media-for';
 import { mean } from '../../../speech/score';
 import { savingOf } from '../../gym/lesson-sets/sets';
 import { badWords, percent } from '../free-talk/talk-results';
-import { earnUnasked } from '../../league/weekly-league/earnings';
 import type { WrittenTalk } from '../voice-chat/written-talks';
 import type { Situation } from './situations';
 import { findTalk, markLearned } from './talks';
@@ -47,7 +46,6 @@ export function summaryOf(call: Call): ConversationSummary {
   const { title, scene } = situation;
   const shown = { title, thumbnail: mediaFor(call).scene(scene) };
   if (!Object.keys(talk.takes).length) return { ...shown, heading: SILENT };
-  if (talk.place === dialogue.turns.length) earnUnasked(learner, `talk/${talk.id}`);
 
   const fix_sentences = dialogue.turns.flatMap(({ hint, mistake }, place) =>
     mistake && isSameText(talk.takes[place]?.said, mistake.said)
