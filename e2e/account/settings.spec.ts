@@ -56,8 +56,8 @@ test('a learner changes their name, picture and password, and can then sign in o
   const refusal = page.getByText('Mật khẩu cũ chưa đúng.');
   await expect(refusal).toBeVisible();
   await page.getByLabel('Mật khẩu cũ').fill(PASSWORD);
-  // Nobody types as fast as this test. A second press right after the first one counts as part of a double
-  // press.
+  // A press right after another one is ignored as part of a double press. No learner types that fast, but this
+  // test does.
   await expect(refusal).toBeHidden();
   await save.click();
   await expect(page.getByText('Thay đổi mật khẩu thành công')).toBeVisible();

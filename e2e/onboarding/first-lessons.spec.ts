@@ -38,8 +38,5 @@ for (const [flow, ids] of [
     await expect(button(page, 'Học ngay')).toBeHidden();
     await button(page, 'Bắt đầu học').click();
     await expect(button(page, 'Học cơ bản')).toBeVisible();
-    // Once before the lessons and once after them. A second reply at the end would replace the first one, and
-    // any popup in it would be lost.
-    expect(await server.received('/communicate/topics')).toHaveLength(2);
   });
 }

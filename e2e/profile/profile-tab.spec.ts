@@ -42,8 +42,7 @@ test('a learner sees how far they have come, and swipes through the details', as
   const words = button(page, 'Xem chi tiết Từ & cụm');
   const patterns = button(page, 'Xem chi tiết Mẫu câu');
   await expect(page.getByText('mới ôn (0 từ)')).toBeAttached();
-  // Scrolls there, and waits for the end of the shield that keeps double taps off a new screen. It also stops
-  // drags.
+  // Scrolls there, and waits until the shield against double taps has gone, because it also stops drags.
   await page.getByText('Phát âm').click({ trial: true });
   for (const link of [words, patterns]) {
     await expect(link).not.toBeInViewport({ ratio: 1 });

@@ -43,10 +43,7 @@ export const lessonsLeft = (learner: Learner, { lessons }: { lessons: PlannedLes
   lessons.filter((lesson) => endingsOf(learner, lesson) <= lesson.endedBefore);
 
 /** Whether the learner does the lesson for a mission or a plan. */
-export const isPlanned = (
-  { discovery, choicePlan, energyPlan }: Learner,
-  { course, id }: CourseLesson,
-) =>
-  [discovery?.isOpen && discovery, choicePlan, energyPlan].some(
-    (plan) => plan && plan.lessons.some((lesson) => lesson.course === course && lesson.id === id),
-  );
+export const isPlanned = (learner: Learner, { course, id }: CourseLesson) =>
+  [learner.discovery?.isOpen && learner.discovery, learner.choicePlan, learner.energyPlan]
+    .flatMap((plan) => (plan ? lessonsLeft(learner, plan) : []))
+    .some((lesson) => lesson.course === course && lesson.id === id);

@@ -153,8 +153,10 @@ export function finishLesson(learner: Learner, lessonId: number) {
   const progress = progressOf(learner);
   const lesson: CourseLesson = { course: 'road', id: lessonId };
   const withLesson = (ids: number[]) => [...ids.filter((id) => id !== lessonId), lessonId];
+  // A lesson that ends with a talk is saved twice, and once more if the learner repeats the talk.
+  const isSavedAgain = progress.lessons.at(-1) === lessonId;
   if (isPlanned(learner, lesson)) progress.onRoad ??= progress.lessons;
-  else if (progress.onRoad) progress.onRoad = withLesson(progress.onRoad);
+  else if (progress.onRoad && !isSavedAgain) progress.onRoad = withLesson(progress.onRoad);
   progress.lessons = withLesson(progress.lessons);
   countEnding(learner, lesson);
   delete progress.begun;

@@ -5,6 +5,7 @@ import { ask } from '../../../core/ask';
 import { openLearners } from '../../../core/learners';
 import { ducHuy } from '../../../demo/duc-huy';
 import { thuHa } from '../../../demo/thu-ha';
+import { listeningStages } from '../../listening/listening-lessons/course';
 
 it('offers the placement test at each start, even if a campaign for the listening course is due too', async () => {
   const learners = openLearners(undefined, { demos: [thuHa] });
@@ -15,6 +16,19 @@ it('offers the placement test at each start, even if a campaign for the listenin
   expect(campaign).toMatchObject({ is_open: true, router_button_tab: 'REVIEW_APP' });
   await ask(learners, `PUT /usersv/api/v1/noti-campaign/${campaign.id}`, 'ha');
   expect(await start()).toEqual(campaign);
+});
+
+it("offers the listening course's next level until the last one is done", async () => {
+  const learners = openLearners();
+  const learner = learners.add({ token: 'lan', profile: { username: 'Lan' } });
+  const offers = [];
+  for (const { lessons } of [{ lessons: [] }, ...listeningStages]) {
+    (learner.listening ??= { done: [], scores: {} }).done.push(...lessons.map(({ id }) => id));
+    const { data } = (await ask(learners, 'GET /usersv/api/v1/campaign/1', 'lan')).body;
+    const { router_button_tab, content } = data as Campaign;
+    offers.push(router_button_tab === 'LIST_LEVEL_SCREEN' && content?.match(/"(.*)"/)?.[1]);
+  }
+  expect(offers).toEqual([false, ...listeningStages.slice(1).map(({ name }) => name), false]);
 });
 
 it('shows learners with plans two campaigns alternately, once a popup has told them about the plans', async () => {

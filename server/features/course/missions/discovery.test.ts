@@ -83,9 +83,12 @@ it('shows the button to the missions for seven days, even if all of them are don
   expect(await visitRoad()).toBeUndefined();
 });
 
+const begin = (lesson_id: number) =>
+  send('PUT communicate/update_current_learn_lesson', undefined, { lesson_id });
+
 const pauseOne = async () => {
   await missions();
-  await send('PUT communicate/update_current_learn_lesson', undefined, { lesson_id: 302 });
+  await begin(302);
   await visitRoad();
 };
 
@@ -100,7 +103,10 @@ it.each([
   guest.progress = progressAt({ topic });
   await visitRoad();
   await look();
-  saved.forEach((id) => finishLesson(guest, id));
+  for (const id of saved) {
+    await begin(id);
+    finishLesson(guest, id);
+  }
   for (const reply of [`lesson_learn_summary?lesson_id=${saved[0]}`, 'topics']) {
     const { data } = await send(`GET communicate/${reply}`);
     expect(data).toMatchObject({ suggest_lesson: { lesson_id: next } });

@@ -8,7 +8,6 @@ import type { Call } from '../../../core/call';
 import { pictureOf } from '../../../core/media';
 import { mediaFor } from '../../../course/media-for';
 import { talkStages, topicsOf, type Topic } from '../../../course/topics';
-import { earnUnasked } from '../../league/weekly-league/earnings';
 import { findTalk, gone, writtenTalks, type TalkTake } from '../../talks/voice-chat/written-talks';
 import { finishReview, isAllReviewed, isReviewed, openTopic } from '../topic-review/list';
 import { ANY_SCENE, reviewTalks } from './content';
@@ -25,10 +24,7 @@ const talks = writtenTalks({
     const topic = findTopic(id);
     return topic && reviewScript(topic, mediaFor(asker));
   },
-  finish(learner, topicId, talkId) {
-    finishReview(learner, topicId);
-    earnUnasked(learner, `talk/${talkId}`);
-  },
+  finish: finishReview,
 });
 
 export const { hear, read, answer, hint, correct } = talks;

@@ -1,5 +1,5 @@
 import { today, weekDays } from '../../../core/days';
-import { isGuest, type Learner } from '../../../core/learner';
+import type { Learner } from '../../../core/learner';
 import { sum } from '../../../core/sum';
 
 declare module '../../../core/learner' {
@@ -50,34 +50,3 @@ export const earnOnce = (
   activity_score: number,
   bonus_score = 0,
 ): Earning => ((learner.earnings ??= {})[what] ??= { day: today(), activity_score, bonus_score });
-
-export const POINTS = { first: 20, again: 10 };
-/** Bonus points for a streak of right answers. `run` is the minimum length of the streak. */
-const BONUSES = [
-  { run: 8, bonus: 10 },
-  { run: 3, bonus: 5 },
-];
-
-type Run = Partial<NonNullable<Learner['lastRun']>>;
-
-/** Gives the points for a lesson, a review or a talk. */
-export const earnFor = (learner: Learner, what: string, { longestRun = 0, isRelearn }: Run = {}) =>
-  earnOnce(
-    learner,
-    what,
-    isRelearn ? POINTS.again : POINTS.first,
-    BONUSES.find(({ run }) => longestRun >= run)?.bonus,
-  );
-
-/**
- * Called when a lesson, a review or a talk has ended. Then the app requests its points, but not for learners
- * with plans or the return flow. They get the points here.
- */
-export function earnUnasked(learner: Learner, what: string, run?: Run) {
-  if (!isGuest(learner) && (learner.plans || learner.variant)) earnFor(learner, what, run);
-}
-
-export function endRun(learner: Learner, run: NonNullable<Learner['lastRun']>) {
-  learner.lastRun = run;
-  earnUnasked(learner, `run/${run.turn}`, run);
-}

@@ -87,19 +87,6 @@ it.each([
   expect([activity_score, bonus_score]).toEqual(points);
 });
 
-it('gives learners with plans or the return flow the same points, although their app never asks', async () => {
-  const summary = 'learnfeed/level/learn-or-practice-level-summary?consecutive_correct_answers=3';
-  const play = async (turn: number) => {
-    for (const _ of ['first', 'repeated']) await get(`${summary}&level_id=1&turn_play=${turn}`);
-    return (await block()).score_block!.total_score;
-  };
-  expect(await play(1)).toBe(0);
-  learner.plans = 'B';
-  expect(await play(2)).toBe(25);
-  Object.assign(learner, { plans: undefined, variant: 'B' });
-  expect(await play(3)).toBe(50);
-});
-
 it('moves a learner to another league on Mondays, and reports it in two replies', async () => {
   const result = async () => {
     const { header, move_rank_popup } = await board();

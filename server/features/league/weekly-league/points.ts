@@ -12,17 +12,28 @@ import { REVIEW_ACTIVITY } from '../../gym/review-talk/talks';
 import { TALK_ACTIVITY } from '../../talks/ai-tutor/outline';
 import { hasSpoken } from '../../talks/voice-chat/written-talks';
 import { badgeOf } from './board';
-import { earnFor, POINTS, scores, worth, type Earning } from './earnings';
+import { earnOnce, scores, worth, type Earning } from './earnings';
 import { LEAGUES } from './leagues';
 import { seasonOf } from './season';
 import { placeAt, remainingDays, tableOf } from './table';
 
+const POINTS = { first: 20, again: 10 };
+/** Bonus points for a streak of right answers. `run` is the minimum length of the streak. */
+const BONUSES = [
+  { run: 8, bonus: 10 },
+  { run: 3, bonus: 5 },
+];
+
 function earn({ learner, query }: Call): Earning {
   const { activity, activity_turn_play: turn, conversation_id } = query;
   const run = learner.lastRun?.turn === Number(turn) ? learner.lastRun : undefined;
-  const isRelearn = run?.isRelearn || activity === 'ON_TU';
-  const what = [activity, turn, conversation_id].join('/');
-  return earnFor(learner, what, { ...run, isRelearn });
+  const isAgain = run?.isRelearn || activity === 'ON_TU';
+  return earnOnce(
+    learner,
+    [activity, turn, conversation_id].join('/'),
+    isAgain ? POINTS.again : POINTS.first,
+    BONUSES.find((step) => (run?.longestRun ?? 0) >= step.run)?.bonus,
+  );
 }
 
 function standingAfter(call: Call, earning: Earning): LeagueStanding {
@@ -58,7 +69,7 @@ function motivationFor({ activity_score, bonus_score }: Earning, activity?: stri
       description: 'Mỗi lần ôn lại là một lần bạn nhớ lâu hơn.',
     };
   }
-  // Few steps of a study lesson say whether the first try was right, so its answers may all have been.
+  // Few steps of a study lesson report mistakes, so a learner without a bonus may have made none.
   if (activity === 'HOC_GIAO_TIEP') {
     return {
       header: 'Thêm một bước tiến!',

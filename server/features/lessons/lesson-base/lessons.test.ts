@@ -201,8 +201,9 @@ it('moves a structure on in the book once it has been reviewed', async () => {
     const { body } = await ask(learners, 'GET /kivo/api/v1/personal/structure_statistic', 'lan');
     return Object.values(body.data as object).map((sections) => sections.length);
   };
-  await play(2, STRUCTURES);
+  for (const _ of ['first', 'repeated']) await play(2, STRUCTURES);
   expect(await counts()).toEqual([1, 0, 0, 0]);
+  jest.advanceTimersByTime(DAY);
   await play(2, STRUCTURES);
   expect(await counts()).toEqual([0, 1, 0, 0]);
 });

@@ -7,8 +7,9 @@ import { allPhrases, allWords, type Item } from './items';
 interface Memory {
   /** How often in a row the learner has known the item when it was due. */
   streak: number;
-  /** The number of the run in which the item was last practised, and the time. */
+  /** The number of the run in which the item was last practised. */
   turn?: number;
+  /** The time of the last answer that counted. */
   at: number;
   /** Whether the learner has marked the item as known. */
   isSkipped?: boolean;
@@ -40,14 +41,17 @@ export const isReviewed = (learner: Learner, { review, place }: Item) =>
 const learn = (learner: Learner, { learning, place }: Item) => finishPart(learner, learning, place);
 
 /**
- * Marks an item as learned. Structures are learned and reviewed in the same lesson, so for them, the
- * mission's `id` in the request says which of the level's two missions advances.
+ * Marks an item as learned. Structures are learned and reviewed in the same lesson. If their level has a
+ * mission for the review, the mission's `id` in the request says which of the two advances. Otherwise, a
+ * repeated lesson is the review.
  */
 export function learnFor(learner: Learner, item: Item, id: unknown) {
   const { kind, review } = item;
   const isAgain = review ? review.id === Number(id) : isLearned(learner, item);
-  if (kind === 'STRUCTURE' && isAgain) practise(learner, item, true);
-  else learn(learner, item);
+  if (kind === 'STRUCTURE' && isAgain) return practise(learner, item, true);
+  learn(learner, item);
+  // The structure isn't due before tomorrow, so a save that is sent twice doesn't count as a review.
+  if (kind === 'STRUCTURE' && !review) remember(learner, item, {});
 }
 
 function remember(learner: Learner, item: Item, change: Partial<Memory>) {
@@ -58,7 +62,8 @@ function remember(learner: Learner, item: Item, change: Partial<Memory>) {
 
 /**
  * Records an answer. A wrong answer also counts as a review on the road, so that the learner isn't held up,
- * but the word comes back sooner. A right one before the item is due, as in a repeated lesson, changes nothing.
+ * but the word comes back sooner. A right answer counts only if the item was due, because repeating a lesson
+ * on the same day doesn't show what the learner remembers.
  */
 export function practise(learner: Learner, item: Item, isRight: boolean, turn?: number) {
   const { streak = 0, at = 0 } = memoryOf(learner, item) ?? {};
@@ -103,7 +108,10 @@ export const relearnAll = (learner: Learner) =>
 
 const startOfDay = (time: number) => new Date(time).setHours(0, 0, 0, 0);
 
-/** The day of the next review. An item is due from its first minute, whenever the learner comes. */
+/**
+ * When the day of the next review begins. The item is due from then on, even if the learner comes earlier in
+ * the day than last time.
+ */
 const dueAt = ({ at, streak }: Memory) =>
   startOfDay(at) + (INTERVALS[Math.min(streak, INTERVALS.length - 1)] ?? 0) * DAY;
 
@@ -116,8 +124,8 @@ export function daysUntilReview(learner: Learner, item: Item) {
 }
 
 /**
- * The words and phrases that are due for review: learned but never practised, or practised too long ago. Those
- * that have waited longest come first, because a review has only room for a few.
+ * The words and phrases that are due for review: learned but never practised, or practised too long ago.
+ * Those that have waited longest come first, because a review has only room for a few.
  */
 export function dueTerms(learner: Learner): Term[] {
   const dueSince = (term: Term) => {

@@ -5,7 +5,6 @@ import type { Routes } from '../../../core/routes';
 import { nextTurn } from '../../../core/turns';
 import { mediaFor } from '../../../course/media-for';
 import { openMission } from '../../course/missions/open-mission';
-import { endRun } from '../../league/weekly-league/earnings';
 import { learnedStructure, structureSteps } from '../structure-lessons/structure-steps';
 import type { Term } from '../word-lessons/common-exercises';
 import { learningGroup, reviewGroup } from '../word-lessons/groups';
@@ -75,11 +74,11 @@ function summary(call: Call) {
   const items = query.level_id
     ? itemsOf(call)
     : allItems.filter((item) => memoryOf(learner, item)?.turn === turn);
-  endRun(learner, {
+  learner.lastRun = {
     turn,
     longestRun: Number(query.consecutive_correct_answers) || 0,
-    isRelearn: !query.level_id || query.leaderboard_activity_learn_type === 'HOC_LAI',
-  });
+    isRelearn: query.leaderboard_activity_learn_type === 'HOC_LAI',
+  };
   return items.map((item) => {
     if (!isTerm(item)) return learnedStructure(item);
     const audio = mediaFor(call).voice(item.text);

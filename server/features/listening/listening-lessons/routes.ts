@@ -11,7 +11,6 @@ import { advanceMission, isMissionDone } from '../../../core/progress';
 import { accountNeeded, Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
 import { openMission } from '../../course/missions/open-mission';
-import { endRun } from '../../league/weekly-league/earnings';
 import {
   listeningLessons,
   listeningStages,
@@ -140,11 +139,11 @@ function finish(call: Call): ListenFinishResult {
   const mission = missionId ? openMission(call, missionId).mission : undefined;
   const turn = Number(body.turn_play) || 0;
   const isDone = mission ? isMissionDone(learner, mission) : isHeard(learner, lesson);
-  endRun(learner, {
+  learner.lastRun = {
     turn,
     longestRun: Number(body.consecutive_correct_answers) || 0,
     isRelearn: learner.lastRun?.turn === turn ? learner.lastRun.isRelearn : isDone,
-  });
+  };
   finishHearing(learner, lesson);
   if (mission) advanceMission(learner, mission.id);
 

@@ -29,20 +29,27 @@ export function dateInWords(date: string) {
   return `${DAY_NAMES[weekDay(new Date(`${date}T12:00`))]}, ${day}/${month}`;
 }
 
+/** How often the learner has spoken on a day. Not every record button reports its presses. */
+function timesSpoken(learner: Learner, day = today()) {
+  const { presses, takes } = spokenOn(learner, day);
+  return Math.max(presses, takes.count);
+}
+
 export const header = (learner: Learner) => ({
-  title: spokenOn(learner, today()).presses ? 'Hôm nay bạn đã mở lời!' : 'Hôm nay mình nói gì nhỉ?',
+  title: timesSpoken(learner) ? 'Hôm nay bạn đã mở lời!' : 'Hôm nay mình nói gì nhỉ?',
   date: dateInWords(today()),
 });
 
 export function dailySummary(call: Call): {
   [Key in keyof DailySummary]: DailySummary[Key] | null;
 } {
+  const times = timesSpoken(call.learner);
   const now = spokenOn(call.learner, today());
   const before = spokenOn(call.learner, daysAgo(1));
   const [score, lastScore] = [scoreOf(now), scoreOf(before)];
   return {
-    sub_title_day_summary: now.presses
-      ? `Hôm nay bạn đã luyện nói ${now.presses} lượt`
+    sub_title_day_summary: times
+      ? `Hôm nay bạn đã luyện nói ${times} lượt`
       : 'Hôm nay bạn chưa luyện nói',
     pronunciation_point: { text: 'Phát âm', score, ...(score && changeSince(score, lastScore)) },
     word_in_sentence: {
@@ -82,7 +89,7 @@ export function weeklyProgress(learner: Learner): WeeklyLearnTimeProgress {
 
 export const speakCount = (learner: Learner, day = today()): SpeakCount => ({
   description: `${day === today() ? 'Hôm nay' : 'Hôm đó'} bạn đã <b>mở miệng nói</b>`,
-  quantity: `<b>${spokenOn(learner, day).presses}</b>`,
+  quantity: `<b>${timesSpoken(learner, day)}</b>`,
   unit: 'lần',
 });
 

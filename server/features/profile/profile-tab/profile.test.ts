@@ -173,6 +173,17 @@ describe('what a learner has said', () => {
     expect(Object.values(learner.spokenDays!)).toMatchObject([{ takes: { count: 2, total: 1.4 } }]);
   });
 
+  it.each([
+    ['a talk, which reports only presses', () => send('PUT retention/speak')],
+    ['a drill, which may report only scores', () => report('Thank you', 0.6, 1)],
+  ])('counts after %s', async (_, speak) => {
+    await speak();
+    expect(await statistic()).toMatchObject({
+      title: 'Hôm nay bạn đã mở lời!',
+      user_daily_summary: { sub_title_day_summary: 'Hôm nay bạn đã luyện nói 1 lượt' },
+    });
+  });
+
   it('is ignored if the report contains no score', async () => {
     for (const response_speech of ['null', '{}', '{"total_score":null}', '{"status":429}']) {
       expect(

@@ -3,7 +3,6 @@ import { countEnding } from '../../../core/endings';
 import type { Learner } from '../../../core/learner';
 import { advanceMission } from '../../../core/progress';
 import { missionOfTurn } from '../../../core/turns';
-import { earnUnasked } from '../../league/weekly-league/earnings';
 import { soundCourse, type SoundCourseLesson } from './course';
 import { PARTS, type SoundPart } from './questions';
 
@@ -53,10 +52,7 @@ export function saveSoundResult(learner: Learner, result: Partial<IpaResultPaylo
     isRelearn: last?.isRelearn ?? state.parts.includes(part),
   };
   state.parts = [...new Set([...state.parts, part])];
-  const isLast = part === PARTS.at(-1);
-  if (isLast) countEnding(learner, { course: 'sounds', id: lesson.id });
+  if (part === PARTS.at(-1)) countEnding(learner, { course: 'sounds', id: lesson.id });
   const mission = missionOfTurn(learner, turn);
   if (mission) advanceMission(learner, mission);
-  // The parts of a lesson earn points together, but a mission has only one of them.
-  if (isLast || mission) earnUnasked(learner, `run/${turn}`, learner.lastRun);
 }

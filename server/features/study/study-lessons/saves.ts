@@ -1,7 +1,6 @@
 import type { SpeakingScoreMessage } from '../../../../src/media/speech/types';
 import type { Call } from '../../../core/call';
 import { countTake } from '../../../speech/spoken';
-import { endRun } from '../../league/weekly-league/earnings';
 import { openLesson } from './access';
 import { finishLessonPart, isLessonPartDone } from './progress';
 import { forgetLeftRun, longestRow, passStep, reachStep, type StepInRun } from './run';
@@ -31,7 +30,7 @@ export function saveStep(call: Call) {
     learner.lastRun?.turn === turn
       ? learner.lastRun.isRelearn
       : isLessonPartDone(learner, lesson_id, ended.learn_type);
-  endRun(learner, { turn, longestRun: longestRow(learner, turn), isRelearn });
+  learner.lastRun = { turn, longestRun: longestRow(learner, turn), isRelearn };
   finishLessonPart(learner, lesson_id, ended.learn_type);
   forgetLeftRun(learner, ended.steps);
   return {};

@@ -87,7 +87,7 @@ export function lessonSummary(call: Call) {
     ...wayThrough(
       call,
       topic ?? (topicsOf(talkStages)[0] as Topic),
-      wasAside ? undefined : lesson_id,
+      wasAside ? onRoad.at(-1) : lesson_id,
     ),
     has_learn_extend: parts.length > 1 && !isLessonPartDone(learner, lesson_id, 'EXTEND'),
     ...nextAsk(call),

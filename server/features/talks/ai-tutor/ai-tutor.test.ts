@@ -20,7 +20,6 @@ import type { GrammarCorrection } from '../../../../src/features/talks/voice-cha
 import { ask } from '../../../core/ask';
 import { openLearners, type Learners } from '../../../core/learners';
 import { earFor, sendTake } from '../../../speech/send-take';
-import { totalScore } from '../../league/weekly-league/earnings';
 import { isStillMade } from '../voice-chat/late-voices';
 import { TALK_ACTIVITY } from './outline';
 
@@ -138,18 +137,6 @@ describe('a talk', () => {
     expect(await get<AITopicListReply>('ai_conversation/topics')).not.toMatchObject({
       topics: expect.arrayContaining([expect.objectContaining({ tag: 'LEARNED' })]),
     });
-  });
-
-  it('gives a learner with plans the points at its end, without a request', async () => {
-    const learner = learners.byToken(TOKEN)!;
-    learner.plans = 'B';
-    const talk = await open(105);
-    const earned = [];
-    for (const _ of [1, 2, 3]) {
-      await answer(await say(talk, ''));
-      earned.push(totalScore(learner));
-    }
-    expect(earned).toEqual([0, 0, 20]);
   });
 
   it('counts as learned, without scores, if the learner stops it before saying anything', async () => {

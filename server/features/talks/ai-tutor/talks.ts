@@ -5,7 +5,6 @@ import { finishNext, finishTalk } from '../../../core/progress';
 import type { Sentence } from '../../../course/content/types';
 import { mediaFor } from '../../../course/media-for';
 import { findLesson } from '../../../course/topics';
-import { earnUnasked } from '../../league/weekly-league/earnings';
 import { actingOf } from '../character-talk/acting';
 import {
   findTalk as findWrittenTalk,
@@ -81,11 +80,5 @@ export const {
       })),
     };
   },
-  finish(learner, dialogueId, talkId) {
-    const { situation } = findDialogue(dialogueId)!;
-    markLearned(learner, situation);
-    // A talk within another lesson earns no points of its own.
-    const { type = 'GPT_PRODUCE' } = findLesson(situation.id)?.lesson ?? {};
-    if (type === 'GPT_PRODUCE') earnUnasked(learner, `talk/${talkId}`);
-  },
+  finish: (learner, dialogueId) => markLearned(learner, findDialogue(dialogueId)!.situation),
 });

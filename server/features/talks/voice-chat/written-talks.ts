@@ -145,7 +145,7 @@ const NOTHING_TYPED = 'Bạn chưa viết gì cả, thử lại nhé!';
 interface Scripts {
   /** Returns the script with this id. No other kind of talk uses the same ids. */
   scriptOf: (asker: Asker, dialogueId: number) => Script | undefined;
-  finish: (learner: Learner, dialogueId: number, talkId: number) => void;
+  finish: (learner: Learner, dialogueId: number) => void;
 }
 
 /**
@@ -241,7 +241,7 @@ export function writtenTalks({ scriptOf, finish }: Scripts) {
       const messages = messagesOf(call, lines, `${learner.id}-${talk.id}-${place}`);
       if (count === turns.length) {
         messages.at(-1)!.is_finish_message = true;
-        finish(learner, talk.dialogueId, talk.id);
+        finish(learner, talk.dialogueId);
       }
       return { messages };
     },

@@ -4,6 +4,7 @@ import { pass } from '#/components/testing/render-in-host';
 import { press, renderLesson } from '#/features/lessons/lesson-base/render-lesson';
 import { requestSaveResult } from '#/features/study/study-lessons/requests';
 import { goBack, navigate } from '#/services/navigation';
+import { actionRenderLearnfeed } from '#/store/flags';
 import type { SavePayload } from '#/store/saves/save-progress';
 
 import SummaryLearnScreen from './SummaryLearnScreen';
@@ -50,6 +51,14 @@ it('continues after ten seconds if the save hangs, and only once even if the sav
   const [save] = sent(requestSaveResult) as SavePayload<unknown>[];
   act(() => save?.onSentLate?.({}));
   expect(onNext).toHaveBeenCalledTimes(1);
+});
+
+it('reloads the road only once, so that no popup in its reply is lost', () => {
+  const { answer, sent } = renderLesson(SummaryLearnScreen, { lesson_data: {} }, { level: {} });
+  press('Tiếp tục');
+  expect(sent(actionRenderLearnfeed)).toHaveLength(1);
+  answer(requestSaveResult, {});
+  expect(sent(actionRenderLearnfeed)).toHaveLength(1);
 });
 
 it('continues once the learner is back, if another screen covered the summary when the save succeeded', () => {

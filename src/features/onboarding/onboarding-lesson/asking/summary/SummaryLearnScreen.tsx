@@ -94,7 +94,7 @@ function useWayOn({ data, lesson_data, onNext = openLearnHome }: Props) {
       saveFirst({ data: result, onSuccess: end, onSentLate: end, onFail });
     } else {
       dispatch(requestSaveResult({ data: result }));
-      // The road waits for the save by itself. Reloaded after it, the road would load twice.
+      // The road waits for the save by itself. If it were reloaded after the save, it would load twice.
       dispatch(reloadRoad());
       openLearnHome();
     }
