@@ -71,6 +71,14 @@ it('keeps loading pages until new rows push the end out of sight', () => {
   expect(pagesAsked()).toEqual([1, 1, 2, 3]);
 });
 
+it('loads the next page if the first one fits on the screen, whichever is measured first', () => {
+  answer(['run']);
+  const list = screen.UNSAFE_getByType(FlatList);
+  fireEvent(list, 'contentSizeChange', 375, 100);
+  fireEvent(list, 'layout', { nativeEvent: { layout: { height: 700 } } });
+  expect(pagesAsked()).toEqual([1, 2]);
+});
+
 it('ignores a late reply to an earlier search', () => {
   screen.rerender(<Words word="walk" />);
   answer(['walk']);

@@ -94,10 +94,11 @@ export function PagedList<Row>({
 
   // If `FlatList` renders all lines at once, it doesn't call `onEndReached` before the next scroll. A list
   // shorter than the screen never scrolls, and a longer one would show its spinner without loading anything.
-  // So we also check here whether the end is near.
-  const height = useRef(0);
-  function noteContent(_: number, contentHeight: number) {
-    const isEndNear = contentHeight <= height.current * (1 + SCREENS_AHEAD);
+  // So we also check here whether the end is near. Either height may be measured first.
+  const heights = useRef({ list: 0, content: 0 });
+  function note(change: Partial<(typeof heights)['current']>) {
+    const { list: visible, content } = Object.assign(heights.current, change);
+    const isEndNear = content > 0 && content <= visible * (1 + SCREENS_AHEAD);
     if (lines <= FIRST_LINES && isEndNear) setLinesAtEnd(lines);
   }
 
@@ -125,10 +126,8 @@ export function PagedList<Row>({
       data={rows}
       keyExtractor={(row) => String(keyOf(row))}
       initialNumToRender={FIRST_LINES}
-      onLayout={({ nativeEvent }) => {
-        height.current = nativeEvent.layout.height;
-      }}
-      onContentSizeChange={noteContent}
+      onLayout={({ nativeEvent }) => note({ list: nativeEvent.layout.height })}
+      onContentSizeChange={(_, content) => note({ content })}
       onEndReached={() => setLinesAtEnd(lines)}
       onEndReachedThreshold={SCREENS_AHEAD}
       keyboardShouldPersistTaps="handled"
