@@ -218,6 +218,19 @@ export async function signInOn(
   return { id, token };
 }
 
+/**
+ * Makes the mouse wait for the end of the shield that keeps double taps off a new screen. Clicks on a control
+ * do so by themselves, but drags don't, and the shield would stop them.
+ */
+function waitForShields(page: Page) {
+  const { mouse } = page;
+  const press = mouse.down.bind(mouse);
+  mouse.down = async (options) => {
+    await expect(page.locator('[data-testid=touch-shield]:hover')).toHaveCount(0);
+    await press(options);
+  };
+}
+
 interface Fixtures {
   /** The page's clock: real time, or sped up by `test.use({ pageClock: 'fast' })`. */
   pageClock: Clock;
@@ -246,6 +259,7 @@ export const test = base.extend<Fixtures>({
 
   page: async ({ page, baseURL, deviceId, pageClock }, provide) => {
     const errors = await putOnDevice(page, { id: deviceId, baseURL, clock: pageClock });
+    waitForShields(page);
     await provide(page);
     expect(errors).toEqual([]);
   },

@@ -42,8 +42,7 @@ test('a learner sees how far they have come, and swipes through the details', as
   const words = button(page, 'Xem chi tiết Từ & cụm');
   const patterns = button(page, 'Xem chi tiết Mẫu câu');
   await expect(page.getByText('mới ôn (0 từ)')).toBeAttached();
-  // Scrolls there, and waits until the shield against double taps has gone, because it also stops drags.
-  await page.getByText('Phát âm').click({ trial: true });
+  await page.getByText('Phát âm').scrollIntoViewIfNeeded();
   for (const link of [words, patterns]) {
     await expect(link).not.toBeInViewport({ ratio: 1 });
     const { y } = await placeAtRest(page.getByText('Chi tiết', { exact: true }));

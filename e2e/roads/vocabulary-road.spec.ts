@@ -35,8 +35,6 @@ test('a guest looks along the road, and comes back to their level', async ({ pag
   await isSelected(page, 9);
   await expect(page.getByRole('button', { name: 'Thông báo' })).toBeHidden();
 
-  // Waits until the shield against double taps has gone, because it also stops drags.
-  await start(page).click({ trial: true });
   // The mouse drags the card without starting a lesson. A finger can swipe it, even over the missions.
   const { x, y } = await placeAtRest(start(page));
   await drag(page, { x: x + 60, y: y + 20 }, 120);

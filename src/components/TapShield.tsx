@@ -11,7 +11,7 @@ export function TapShield({ isInFront = true }: { isInFront?: boolean }) {
 }
 
 /** Blocks touches for as long as it is mounted. */
-export const TouchShield = () => <View style={styles.shield} />;
+export const TouchShield = () => <View testID="touch-shield" style={styles.shield} />;
 
 const styles = StyleSheet.create({
   shield: {
