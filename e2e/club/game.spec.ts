@@ -78,9 +78,11 @@ test('two learners take turns at guessing words', async ({ page, partner, server
     ['time/guessing_word'],
     correct,
   ]);
-  const results = await server.received('club/save_result');
-  const told = results.map(({ body }) => [body.club_learn_data_id, body.role]);
-  expect(told.sort()).toEqual([
+  const results = async () =>
+    (await server.received('club/save_result'))
+      .map(({ body }) => [body.club_learn_data_id, body.role])
+      .sort();
+  await expect.poll(results).toEqual([
     [1, 'owner1'],
     [1, 'owner2'],
     [3, 'owner1'],
