@@ -3,7 +3,7 @@ import type { Learner } from '../core/learner';
 import { progressAt, type Progress } from '../core/progress';
 import { levels } from '../course/levels';
 import { talkStages, topicsOf } from '../course/topics';
-import { STAGE_PATH } from '../features/account/campaigns/routes';
+import { STAGE_PATHS } from '../features/account/campaigns/routes';
 import { createSet, savePhrase } from '../features/gym/lesson-sets/sets';
 import { allPhrases, allWords } from '../features/lessons/lesson-base/items';
 import { isLearned } from '../features/lessons/lesson-base/memory';
@@ -128,7 +128,7 @@ const REACHED = { level: 10, topic: 20 };
 export const pastInvitations = {
   road: 'GIAO_TIEP',
   donePopups: ['ENABLE_LEVEL_TEST_A1', 'DELIBERATE_PRACTICE'],
-  readCampaigns: [String(STAGE_PATH)],
+  readCampaigns: [String(STAGE_PATHS[2])],
 } satisfies Partial<Learner>;
 
 /**

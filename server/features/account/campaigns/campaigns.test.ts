@@ -18,15 +18,25 @@ it('offers the placement test at each start, even if a campaign for the listenin
   expect(await start()).toEqual(campaign);
 });
 
-it("offers the listening course's next level until the last one is done", async () => {
+it('offers each new level of the listening course until the learner has opened the offer', async () => {
   const learners = openLearners();
   const learner = learners.add({ token: 'lan', profile: { username: 'Lan' } });
+  const start = async () => {
+    const { data } = (await ask(learners, 'GET /usersv/api/v1/campaign/1', 'lan')).body;
+    const { id, router_button_tab, content } = data as Campaign;
+    return {
+      id,
+      level: router_button_tab === 'LIST_LEVEL_SCREEN' && content?.match(/"(.*)"/)?.[1],
+    };
+  };
   const offers = [];
   for (const { lessons } of [{ lessons: [] }, ...listeningStages]) {
     (learner.listening ??= { done: [], scores: {} }).done.push(...lessons.map(({ id }) => id));
-    const { data } = (await ask(learners, 'GET /usersv/api/v1/campaign/1', 'lan')).body;
-    const { router_button_tab, content } = data as Campaign;
-    offers.push(router_button_tab === 'LIST_LEVEL_SCREEN' && content?.match(/"(.*)"/)?.[1]);
+    const { id, level } = await start();
+    offers.push(level);
+    expect((await start()).level).toBe(level);
+    await ask(learners, `PUT /usersv/api/v1/noti-campaign/${id}`, 'lan');
+    expect((await start()).level).toBe(false);
   }
   expect(offers).toEqual([false, ...listeningStages.slice(1).map(({ name }) => name), false]);
 });

@@ -24,8 +24,13 @@ declare module '../../../core/learner' {
   }
 }
 
-/** The ids of the campaigns. None may be 1 or 2, because replies that contain no campaign have these ids. */
-export const STAGE_PATH = 101;
+// The ids of the campaigns. None may be 1 or 2, because replies that contain no campaign have these ids.
+
+/**
+ * The campaigns for the listening course's new stages, by the stage's number. Each has its own id, so that
+ * opening one doesn't hide the next.
+ */
+export const STAGE_PATHS: Partial<Record<number, number>> = { 2: 101, 3: 106 };
 const ROADS = 102;
 const PLACEMENT_TEST = 103;
 const ENERGY_PLANS = 104;
@@ -43,16 +48,17 @@ const placementTest = (call: Call): Campaign | undefined =>
   };
 
 /**
- * Returns the campaign that leads to the list of the listening course's stages, once the first stage is
- * done. Nothing else leads to that list. The learner sees the campaign until they have pressed it.
+ * Returns the campaign that leads to the list of the listening course's stages, once a stage is done and
+ * another one follows. Nothing else leads to that list. The learner sees the campaign until they have
+ * pressed it.
  */
 function stagePath(call: Call): Campaign | undefined {
   const { learner } = call;
-  if (isGuest(learner) || learner.readCampaigns?.includes(String(STAGE_PATH))) return undefined;
   const next = listeningStages.find((stage) => !isStageDone(learner, stage));
-  if (!next || next === listeningStages[0]) return undefined;
+  const id = next && STAGE_PATHS[next.id];
+  if (!id || isGuest(learner) || learner.readCampaigns?.includes(String(id))) return undefined;
   return {
-    id: STAGE_PATH,
+    id,
     type: 'ROUTE',
     is_open: true,
     title: 'Cấp độ nghe mới đã mở!',
