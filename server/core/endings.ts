@@ -8,7 +8,10 @@ export interface CourseLesson {
 
 declare module './learner' {
   interface Learner {
-    /** How often the learner has finished each lesson, by its course and id. */
+    /**
+     * How often the learner has finished each lesson, by its course and id. The lesson that was finished last
+     * comes last.
+     */
     endings?: Record<string, number>;
   }
 }
@@ -19,8 +22,13 @@ const endingsOf = ({ endings }: Pick<Learner, 'endings'>, lesson: CourseLesson) 
   endings?.[keyOf(lesson)] ?? 0;
 
 export function countEnding(learner: Learner, lesson: CourseLesson) {
-  (learner.endings ??= {})[keyOf(lesson)] = endingsOf(learner, lesson) + 1;
+  const { [keyOf(lesson)]: times = 0, ...others } = learner.endings ?? {};
+  learner.endings = { ...others, [keyOf(lesson)]: times + 1 };
 }
+
+/** The higher, the later the learner last finished the lesson. -1 if they never did. */
+export const lastEnding = ({ endings = {} }: Learner, lesson: CourseLesson) =>
+  Object.keys(endings).indexOf(keyOf(lesson));
 
 /**
  * A lesson of a plan. `endedBefore` is how often the learner had finished it before they got the plan,

@@ -1,5 +1,5 @@
 import { findMission, levels, type Level, type Mission } from '../course/levels';
-import { talkStages, topicsOf } from '../course/topics';
+import { openTopicsOf, talkStages } from '../course/topics';
 import { countEnding, isPlanned, type CourseLesson } from './endings';
 import type { Learner } from './learner';
 import { flowOf } from './newcomers';
@@ -41,7 +41,7 @@ export function progressAt(
   road = talkStages,
 ): Progress {
   const missions = levels.filter(({ id }) => id < level).flatMap((each) => each.missions);
-  const topics = topicsOf(road).filter(({ id, status }) => id < topic && status !== 'UPCOMING');
+  const topics = openTopicsOf(road).filter(({ id }) => id < topic);
   return {
     missions: Object.fromEntries(missions.map(({ id, parts }) => [id, parts])),
     lessons: topics.flatMap(({ lessons }) => lessons.map(({ id }) => id)),

@@ -96,6 +96,10 @@ export const talkStages = readStages(
 
 export const topicsOf = (stages: TalkStage[]) => stages.flatMap(({ topics }) => topics);
 
+/** The topics without those that are only announced. */
+export const openTopicsOf = (stages: TalkStage[]) =>
+  topicsOf(stages).filter(({ status }) => status !== 'UPCOMING');
+
 export function findLesson(id: number) {
   const topic = topicsOf(talkStages).find(({ lessons }) => lessons.some((each) => each.id === id));
   const lesson = topic?.lessons.find((each) => each.id === id);

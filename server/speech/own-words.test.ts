@@ -31,6 +31,7 @@ it.each([
   [92, 'i-listen-to-music-in-my-free-time', 'I listen to music in my free time.'],
   [92, 'i-play-football-with-my-friends', 'I play football with my friends.'],
   [92, '../lines/woman/i-really-like-listening-to-music', 'I really like listening to music.'],
+  [92, 'i-like-to-read', 'I like to read.'],
   [92, 'i-love-my-job', '…'],
   [92, 'close-the-door', '…'],
   [92, 'what-do-you-do-in-your-free-time', '…'],

@@ -40,8 +40,8 @@ export const howIAm = [
 ];
 
 /**
- * Verbs and pastimes, with their translations. "bake baking cakes" makes "I bake cakes." and "I like baking
- * cakes."
+ * Verbs and pastimes, with their translations. "bake baking cakes" makes "I bake cakes.", "I like baking
+ * cakes." and "I like to bake cakes."
  */
 const PASTIMES = wordsIn(
   `bake baking cakes = làm bánh | chat chatting with my friends = tán gẫu với bạn bè
@@ -61,6 +61,7 @@ const PASTIMES = wordsIn(
   play playing badminton = đánh cầu lông | play playing basketball = chơi bóng rổ
   play playing chess = chơi cờ | play playing football = đá bóng
   play playing football with my friends = đá bóng với bạn bè | play playing games = chơi game
+  play playing games on my phone = chơi game trên điện thoại | play playing soccer = đá bóng
   play playing guitar = chơi ghi-ta | play playing piano = chơi piano | play playing sports = chơi thể thao
   play playing tennis = chơi quần vợt | play playing the guitar = chơi ghi-ta
   play playing the piano = chơi piano | play playing video games = chơi trò chơi điện tử
@@ -68,7 +69,8 @@ const PASTIMES = wordsIn(
   play playing with my children = chơi với các con | play playing with my dog = chơi với chó của mình
   read reading = đọc sách báo | read reading books = đọc sách | read reading comics = đọc truyện tranh
   ride riding a bike = đạp xe | ride riding my bike = đạp xe | run running = chạy bộ
-  sing singing = hát | sleep sleeping = ngủ | stay staying at home = ở nhà
+  sing singing = hát | sleep sleeping = ngủ | spend spending time with my family = ở bên gia đình
+  stay staying at home = ở nhà
   study studying English = học tiếng Anh | surf surfing the Internet = lướt mạng
   take taking photos = chụp ảnh | travel travelling = đi du lịch | use using my phone = dùng điện thoại
   walk walking my dog = dắt chó đi dạo | watch watching cartoons = xem phim hoạt hình
@@ -85,7 +87,9 @@ export const whatIDo: Sentence[] = [
     return [
       [`I ${done}.`, `Mình ${vietnamese}.`],
       [`I ${done} in my free time.`, `Lúc rảnh rỗi mình ${vietnamese}.`],
+      [`In my free time, I ${done}.`, `Lúc rảnh rỗi mình ${vietnamese}.`],
       [`I like ${[doing, ...what].join(' ')}.`, `Mình thích ${vietnamese}.`],
+      [`I like to ${done}.`, `Mình thích ${vietnamese}.`],
     ];
   }),
   ['I like cats.', 'Mình thích mèo.'],

@@ -1,8 +1,7 @@
 import { today } from '../../../core/days';
 import type { Learner } from '../../../core/learner';
-import { spokenOn } from '../../../speech/spoken';
 import { isArriving } from '../../account/accounts/arrival';
-import { minutesOn, TARGET } from '../../profile/daily-profile/habits';
+import { minutesOn, TARGET, timesSpoken } from '../../profile/daily-profile/habits';
 
 /** What a learner has done so far on one day. */
 interface Done {
@@ -53,7 +52,7 @@ export function endLesson(learner: Learner) {
   day.lessons += 1;
   day.before = day.now;
   day.now = {
-    speaks: spokenOn(learner, today()).presses,
+    speaks: timesSpoken(learner),
     minutes: minutesOn(learner, today()),
   };
   if (day.lessons > LESSONS_BEFORE_BOTTLE && day.now.minutes >= TARGET) {

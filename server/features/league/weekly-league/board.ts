@@ -29,7 +29,7 @@ const RESULTS: Record<Change, { type: string; header: (league: string) => string
     0: {
       type: 'POPUP_STATUS_REMAIN_RANK',
       header: (league) => `Bạn vẫn vững vàng ở\n${league}`,
-      wish: 'Thêm vài bài mỗi ngày là bạn lên hạng thôi!',
+      wish: 'Mỗi ngày học thêm vài bài nữa nhé!',
     },
     [-1]: {
       type: 'POPUP_STATUS_DOWN_RANK',

@@ -8,6 +8,7 @@ import type { Learner } from '../../../core/learner';
 import { openLearners, type Learners } from '../../../core/learners';
 import { progressAt } from '../../../core/progress';
 import { levels } from '../../../course/levels';
+import { allPhrases } from './items';
 
 const DAY = 24 * 60 * 60 * 1000;
 const WORDS = 'type_learn=WORD&api_version=v3';
@@ -184,15 +185,17 @@ it('uses every kind of step in a lesson of structures', async () => {
   expect(new Set(data_detail.flat().map(({ type }) => type)).size).toBe(6);
 });
 
-it('reviews first what has waited longest, phrases too', async () => {
+it('reviews first what has waited longest, phrases too, and last what was learned just now', async () => {
   await play(2, PHRASES);
   jest.advanceTimersByTime(DAY);
   await play(1, WORDS);
   jest.advanceTimersByTime(3 * DAY);
+  await learn(allPhrases.at(-1)?.id);
   const { data_detail } = await get<Lesson<LearnExercise[]>>('/practice');
   expect(data_detail.flat(2).map(({ learn_type }) => learn_type)).toEqual([
     ...Array(3).fill('PHRASE'),
     ...Array(5).fill('WORD'),
+    'PHRASE',
   ]);
 });
 

@@ -128,9 +128,10 @@ export function daysUntilReview(learner: Learner, item: Item) {
  * Those that have waited longest come first, because a review has only room for a few.
  */
 export function dueTerms(learner: Learner): Term[] {
+  const now = Date.now();
   const dueSince = (term: Term) => {
     const memory = memoryOf(learner, term);
-    return memory ? dueAt(memory) : 0;
+    return memory ? dueAt(memory) : now;
   };
   return [...allWords, ...allPhrases]
     .filter((term) => {

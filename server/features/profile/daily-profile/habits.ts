@@ -30,7 +30,7 @@ export function dateInWords(date: string) {
 }
 
 /** How often the learner has spoken on a day. Not every record button reports its presses. */
-function timesSpoken(learner: Learner, day = today()) {
+export function timesSpoken(learner: Learner, day = today()) {
   const { presses, takes } = spokenOn(learner, day);
   return Math.max(presses, takes.count);
 }

@@ -3,6 +3,7 @@ import type {
   ProfileStatistic,
   StatisticItem,
 } from '../../../../src/features/account/accounts/store/statistic';
+import type { RoadReply } from '../../../../src/features/course/learn-feed/requests';
 import { ask } from '../../../core/ask';
 import type { Learner } from '../../../core/learner';
 import { openLearners, type Learners } from '../../../core/learners';
@@ -83,6 +84,16 @@ it('moves a word through the groups as it is remembered, and back to the first o
 
   await send('PUT learnfeed/level/reset-deepl-status');
   expect(await words()).toEqual([['hello', 'meet', 'goodbye'], ['name'], ['friend'], []]);
+});
+
+it('counts all lessons as done at the end of the communication road, which also announces topics', async () => {
+  Object.assign(learner, { road: 'GIAO_TIEP', progress: progressAt({ topic: Infinity }) });
+  const { level_progress } = await statistic();
+  expect(level_progress?.progress).toBe(100);
+
+  const { branches } = await send<RoadReply>('GET learnfeed/branches');
+  const road = branches?.find(({ branch_type }) => branch_type === 'GIAO_TIEP');
+  expect(road?.completed_level).toBe(road?.total_level);
 });
 
 it('sends empty statistics for a new learner', async () => {

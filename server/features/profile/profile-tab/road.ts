@@ -7,7 +7,7 @@ import { pictureOf, type Asker } from '../../../core/media';
 import { currentLevel, doneLessons, doneParts, isLevelDone } from '../../../core/progress';
 import { sum } from '../../../core/sum';
 import { levels, stages, type Mission } from '../../../course/levels';
-import { talkStages, topicsOf, type LessonType } from '../../../course/topics';
+import { openTopicsOf, talkStages, topicsOf, type LessonType } from '../../../course/topics';
 import { roadOf } from '../../course/learn-feed/road';
 import { nextLesson } from '../../study/study-lessons/next-lesson';
 
@@ -130,7 +130,7 @@ function talkRoad(asker: Asker): RoadProgress {
   const topic = nextLesson(asker.learner)?.topic;
   const stage =
     talkStages.find((each) => topic && each.topics.includes(topic)) ?? talkStages.at(-1)!;
-  const ofLevel = topicsOf(talkStages.filter(({ level }) => level === stage.level));
+  const ofLevel = openTopicsOf(talkStages.filter(({ level }) => level === stage.level));
   const lessons = ofLevel.flatMap((each) => each.lessons);
   const rows = TALK_ROWS.map(({ types, ...texts }): Row => {
     const own = lessons.filter(({ type }) => types.includes(type));

@@ -2,7 +2,7 @@ import type { YearEndReview } from '../../../../src/features/profile/year-review
 import type { Learner } from '../../../core/learner';
 import { sum } from '../../../core/sum';
 import { memoryCounts } from '../books/books';
-import { minutesOn } from '../daily-profile/habits';
+import { minutesOn, timesSpoken } from '../daily-profile/habits';
 import { soundStatistic } from '../profile-tab/sounds';
 
 /**
@@ -18,7 +18,7 @@ const STANDINGS = [
 
 /** The learner's year in figures, from what they have really done. */
 export function review(learner: Learner): YearEndReview {
-  const spoken = Object.values(learner.spokenDays ?? {});
+  const daysSpoken = Object.keys(learner.spokenDays ?? {});
   const days = Object.keys(learner.secondsByDay ?? {});
   const minutes = sum(days.map((day) => minutesOn(learner, day)));
   const standing = STANDINGS.find((each) => minutes >= each.minutes)!;
@@ -29,7 +29,7 @@ export function review(learner: Learner): YearEndReview {
       {
         type: 'SPEAK',
         title: 'Bạn đã mở miệng nói',
-        quantity: sum(spoken.map(({ presses }) => presses)),
+        quantity: sum(daysSpoken.map((day) => timesSpoken(learner, day))),
         unit: 'lần',
         description: 'Mỗi lần mở miệng là một lần thêm tự tin.',
       },

@@ -6,6 +6,7 @@ import type {
 } from '../../../../src/features/course/learning-plans/records';
 import { ask } from '../../../core/ask';
 import { openLearners, type Learners } from '../../../core/learners';
+import { finishTalk } from '../../../core/progress';
 import { ducHuy } from '../../../demo/duc-huy';
 
 const HOME = '/kivo/api/v1';
@@ -93,4 +94,19 @@ it('counts only lessons that end after the plan was made, and makes a new plan w
   expect(renewed).toMatchObject({ status: 'LEARNING', learning_by_choice_id: 2 });
   expect(marks(renewed)).toEqual(['current', false, false]);
   expect(renewed.plan_details?.[0]).not.toMatchObject({ lesson_data: lessons[0] });
+});
+
+it('offers the talks of a subject in turn, however often each of them is done', async () => {
+  const learner = learners.all[0]!;
+  const offered: unknown[] = [];
+  for (let plan = 1; plan <= 10; plan += 1) {
+    const { data } = await cook(['FAST', 'LIGHT', 'TALKING', 'WORK']);
+    const id = (data as LearningChoicePlan).plan_details?.at(-1)?.lesson_data?.lesson_id;
+    offered.push(id);
+    // The learner likes the first talk, and repeats it at once.
+    for (const _ of plan === 1 ? [1, 2, 3] : [1]) finishTalk(learner, Number(id));
+  }
+  const [first, again] = [offered.slice(0, 5), offered.slice(5)];
+  expect(new Set(first).size).toBe(5);
+  expect(again).toEqual(first);
 });

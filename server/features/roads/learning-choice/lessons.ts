@@ -1,18 +1,21 @@
-import type { CourseLesson } from '../../../core/endings';
+import { lastEnding, type CourseLesson } from '../../../core/endings';
 import type { Learner } from '../../../core/learner';
 import { doneLessons } from '../../../core/progress';
-import { talkStages, topicsOf, type Lesson, type LessonType } from '../../../course/topics';
+import { openTopicsOf, talkStages, type Lesson, type LessonType } from '../../../course/topics';
 import { nextLesson as nextHearing } from '../../listening/listening-lessons/progress';
 import { currentSoundLesson } from '../../sounds/sound-lessons/list';
 import { hasOutline } from '../../study/study-lessons/coffee/lessons';
 import { textOf, type Ingredients } from './steps';
 
-const openTopics = topicsOf(talkStages).filter(({ status }) => status !== 'UPCOMING');
+const openTopics = openTopicsOf(talkStages);
 
 /** Picks a lesson that is new to the learner, or else the one that they did longest ago. */
 function freshest(learner: Learner, lessons: Lesson[]): CourseLesson {
   const done = [...doneLessons(learner)];
-  const [first] = lessons.toSorted((a, b) => done.indexOf(a.id) - done.indexOf(b.id));
+  const ended = ({ id }: Lesson) => lastEnding(learner, { course: 'road', id });
+  const [first] = lessons.toSorted(
+    (a, b) => ended(a) - ended(b) || done.indexOf(a.id) - done.indexOf(b.id),
+  );
   return { course: 'road', id: first!.id };
 }
 

@@ -6,7 +6,7 @@ import { isLevelDone, progressOf } from '../../../core/progress';
 import { Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
 import { levels } from '../../../course/levels';
-import { talkStages, topicsOf } from '../../../course/topics';
+import { openTopicsOf, talkStages } from '../../../course/topics';
 import { roadOf } from '../../course/learn-feed/road';
 import { talkStageList } from './talk-stages';
 import { wordStageList } from './word-stages';
@@ -33,7 +33,7 @@ function branchesOf(call: Call): Branch[] {
       name: 'Lộ trình giao tiếp',
       description: 'Những tình huống thật ngoài đời, mỗi bài là vài câu dùng được ngay.',
       thumbnail: pictureOf(call, 'branch-talks'),
-      total_level: topicsOf(talkStages).flatMap(({ lessons }) => lessons).length,
+      total_level: openTopicsOf(talkStages).flatMap(({ lessons }) => lessons).length,
       completed_level: doneLessons,
       is_continue: doneLessons > 0,
     },

@@ -1,7 +1,7 @@
 import type { StageListResponse } from '../../../../src/features/course/learn-feed/store/road';
 import type { Learner } from '../../../core/learner';
 import type { Asker } from '../../../core/media';
-import { talkStages, topicsOf, type TalkStage } from '../../../course/topics';
+import { openTopicsOf, talkStages, topicsOf } from '../../../course/topics';
 import { nextLesson } from '../../study/study-lessons/next-lesson';
 import { doneShare, isBegun, topicItem } from '../communication-road/road';
 
@@ -12,8 +12,6 @@ declare module '../../../core/learner' {
   }
 }
 
-const openTopics = ({ topics }: TalkStage) => topics.filter(({ status }) => status !== 'UPCOMING');
-
 /** A stage is unlocked when more than this share of the previous one is done, in percent. */
 const OPENS_AFTER = 50;
 
@@ -22,7 +20,7 @@ function isClosed(learner: Learner, index: number) {
   const before = talkStages[index - 1];
   return (
     !!before &&
-    doneShare(learner, openTopics(before)) <= OPENS_AFTER &&
+    doneShare(learner, openTopicsOf([before])) <= OPENS_AFTER &&
     !talkStages[index]?.topics.some((topic) => isBegun(learner, topic))
   );
 }
@@ -44,9 +42,9 @@ export function talkStageList(asker: Asker): StageListResponse {
         stage_name: stage.name,
         description: `Trình độ ${stage.level}`,
         stage_order: index + 1,
-        stage_progress: doneShare(learner, openTopics(stage)),
+        stage_progress: doneShare(learner, openTopicsOf([stage])),
         is_lock,
-        situations: openTopics(stage).map((each) => ({
+        situations: openTopicsOf([stage]).map((each) => ({
           ...topicItem(asker, each, stage),
           title: each.category,
           is_lock,
@@ -59,7 +57,7 @@ export function talkStageList(asker: Asker): StageListResponse {
       current_stage_id: place + 1,
       current_stage_index: place,
       current_situation_id: topic.id,
-      current_situation_index: openTopics(talkStages[place]!).indexOf(topic),
+      current_situation_index: openTopicsOf([talkStages[place]!]).indexOf(topic),
       is_continue_current_situation: isBegun(learner, topic),
     }),
   };

@@ -1,7 +1,7 @@
 import type { Learner } from '../../../core/learner';
 import { pictureOf, type Asker } from '../../../core/media';
 import { doneLessons, progressOf } from '../../../core/progress';
-import { talkStages, topicsOf, type Lesson, type Topic } from '../../../course/topics';
+import { openTopicsOf, talkStages, type Lesson, type Topic } from '../../../course/topics';
 import { hasOutline } from './coffee/lessons';
 
 /**
@@ -25,9 +25,9 @@ export function lessonsBefore(learner: Learner, topic: Topic, lesson: Lesson) {
 export function nextLesson(learner: Learner, road = talkStages) {
   const done = doneLessons(learner);
   const { lessons, onRoad = lessons, begun } = progressOf(learner);
-  const all = topicsOf(road)
-    .filter(({ status }) => status !== 'UPCOMING')
-    .flatMap((topic) => topic.lessons.map((lesson) => ({ topic, lesson })));
+  const all = openTopicsOf(road).flatMap((topic) =>
+    topic.lessons.map((lesson) => ({ topic, lesson })),
+  );
   const placeOf = (id?: number) => all.findIndex(({ lesson }) => lesson.id === id);
   const leadsOn = (id: number) => {
     const found = all[placeOf(id)];

@@ -5,6 +5,7 @@ import {
   findLesson,
   situationOf,
   talkStages,
+  openTopicsOf,
   topicsOf,
   type Lesson,
   type Topic,
@@ -20,7 +21,7 @@ const goingOnFrom = <Item>(list: Item[], place: number) => [
   ...list.slice(0, place),
 ];
 
-const openTopics = topicsOf(talkStages).filter(({ status }) => status !== 'UPCOMING');
+const openTopics = openTopicsOf(talkStages);
 
 /**
  * The given topic, followed by all others in the order in which the road continues. Topics without undone

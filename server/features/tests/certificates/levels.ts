@@ -1,6 +1,6 @@
 import { isGuest, type Learner } from '../../../core/learner';
 import { doneLessons } from '../../../core/progress';
-import { talkStages, topicsOf, type Topic } from '../../../course/topics';
+import { openTopicsOf, talkStages, type Topic } from '../../../course/topics';
 import {
   passOf,
   resultsOf,
@@ -15,9 +15,7 @@ export const levelTests = spokenTests.filter((test): test is LevelTest => !!test
 
 /** The topics of a level, without those that the course doesn't contain yet. */
 export const topicsOfLevel = (level: TestLevel) =>
-  topicsOf(talkStages.filter((stage) => stage.level === level)).filter(
-    ({ status }) => status !== 'UPCOMING',
-  );
+  openTopicsOf(talkStages.filter((stage) => stage.level === level));
 
 /** The lessons that a learner has to complete before the level's test. Talks with the tutor are optional. */
 export const neededLessons = (topics: Topic[]) =>

@@ -162,6 +162,7 @@ it('stays at the level that the learner has picked during a reload', async () =>
 it.each([
   ['comes late', () => (held.level = [])],
   ['was lost', () => (failing = ['level'])],
+  ['was lost with all other replies', () => (failing = ['level', 'stage', 'level/2'])],
 ])("selects a picked level's stage, even if the list of levels %s", async (_, spoil) => {
   // The levels are already known from the start of the app. Since then, the learner has reached stage 2.
   await during(() => ask(getLevelAction, {}));
@@ -170,6 +171,9 @@ it.each([
   await open(learnTabRoad);
   await during(() => press('LEVEL 2'));
   held.level?.forEach((go) => go());
+  failing = [];
+  // If the level has failed to load, this loads it again.
+  await during(() => press('LEVEL 2'));
   await settle(1000);
   screen.getByText('Chặng 1');
   screen.getByText('Nhiệm vụ 2');
@@ -218,7 +222,7 @@ it('reloads the selected level when it is pressed, but only if it failed to load
   await during(() => press('LEVEL 2'));
   expect(showError).toHaveBeenCalledWith({ title: 'Bận' });
   failing = [];
-  expect(await during(() => press('LEVEL 2'))).toEqual(['level/2 of 1']);
+  expect(await during(() => press('LEVEL 2'))).toEqual(['stage', 'level/2 of 1']);
   screen.getByText('Nhiệm vụ 2');
 });
 

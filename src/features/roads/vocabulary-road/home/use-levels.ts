@@ -137,10 +137,11 @@ export function useLevels({ slice, actions }: Road) {
     });
   }
 
-  /** Repeats the request that has failed. */
+  /** Repeats the request that has failed. The stages may have failed as well, so they are loaded again, too. */
   function loadAgain() {
-    if ('levelId' in asked.current) loadLevel(asked.current);
-    else loadLevels(asked.current.stageOfLevels);
+    if (!('levelId' in asked.current)) return loadLevels(asked.current.stageOfLevels);
+    loadStages();
+    loadLevel(asked.current);
   }
 
   function selectLevel(level: LevelItem) {
