@@ -8,11 +8,15 @@ const ASIDES = [
     within: ['very', 'so', 'really', 'a bit', 'a little', 'quite', 'too', 'just'],
     after: ['today', 'now'],
   },
-  { beginning: /^I(?= (like|love|enjoy) )/, within: ['really'], after: ['very much', 'a lot'] },
+  {
+    beginning: /^I(?= (like|love|enjoy) )/,
+    within: ['really'],
+    after: ['very much', 'a lot', 'in my free time'],
+  },
   {
     beginning: /^I(?= )/,
     within: ['often', 'usually', 'sometimes', 'always'],
-    after: ['every day'],
+    after: ['every day', 'in my free time'],
   },
 ];
 

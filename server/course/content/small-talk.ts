@@ -79,15 +79,13 @@ const PASTIMES = wordsIn(
   write writing stories = viết truyện`,
 );
 
-export const whatIDo: Sentence[] = [
+const habits: Sentence[] = [
   ...PASTIMES.flatMap((pastime): Sentence[] => {
     const [english = '', vietnamese] = pastime.split(' = ');
     const [does, doing, ...what] = english.split(' ');
     const done = [does, ...what].join(' ');
     return [
       [`I ${done}.`, `Mình ${vietnamese}.`],
-      [`I ${done} in my free time.`, `Lúc rảnh rỗi mình ${vietnamese}.`],
-      [`In my free time, I ${done}.`, `Lúc rảnh rỗi mình ${vietnamese}.`],
       [`I like ${[doing, ...what].join(' ')}.`, `Mình thích ${vietnamese}.`],
       [`I like to ${done}.`, `Mình thích ${vietnamese}.`],
     ];
@@ -109,7 +107,17 @@ export const whatIDo: Sentence[] = [
   ['I work.', 'Mình làm việc.'],
 ];
 
-const smallTalk = new Set([...howIAm, ...whatIDo.map(([english]) => english)]);
+/** Answers to "What do you do in your free time?". */
+export const whatIDo = habits.flatMap(([english, vietnamese]): Sentence[] => {
+  const inFreeTime = vietnamese.replace('Mình', 'Lúc rảnh rỗi mình');
+  return [
+    [english, vietnamese],
+    [english.replace('.', ' in my free time.'), inFreeTime],
+    [`In my free time, ${english}`, inFreeTime],
+  ];
+});
+
+const smallTalk = new Set([...howIAm, ...habits.map(([english]) => english)]);
 
 /**
  * Whether a sentence says how the speaker is or what they do. Such sentences are also understood with
