@@ -3,9 +3,9 @@ import type { Learner } from '../../../core/learner';
 import { isLessonDone, progressOf } from '../../../core/progress';
 import {
   findLesson,
+  openTopicsOf,
   situationOf,
   talkStages,
-  openTopicsOf,
   topicsOf,
   type Lesson,
   type Topic,

@@ -137,7 +137,7 @@ export function useLevels({ slice, actions }: Road) {
     });
   }
 
-  /** Repeats the request that has failed. The stages may have failed as well, so they are loaded again, too. */
+  /** Repeats the request that has failed. The one for the stages may have failed as well. */
   function loadAgain() {
     if (!('levelId' in asked.current)) return loadLevels(asked.current.stageOfLevels);
     loadStages();
