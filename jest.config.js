@@ -25,6 +25,8 @@ module.exports = {
   transform: { '\\.mp3$': '<rootDir>/jest.sounds.js' },
   setupFiles: ['<rootDir>/jest.setup.js'],
   testMatch: ['<rootDir>/{src,server,scripts}/**/*.test.{ts,tsx}'],
+  // Jest is slow to look up global variables. It looks up these only once for each file.
+  sandboxInjectedGlobals: ['Array', 'Math', 'Number', 'Object', 'String', 'Symbol'],
   // The first test of a file also waits for Babel, which is slow while the machine builds the app.
   testTimeout: 60_000,
   transformIgnorePatterns: [`node_modules/(?!(.*/)?(${transpiled.join('|')}))`],
