@@ -44,6 +44,7 @@ test("progress that the server couldn't save is sent again at the next start, on
   );
   await page.goto('/');
   await roadAfterwards;
+  await expect(learnTab(page)).toBeVisible();
   // Gives the device time to note that the saves have been accepted.
   await page.waitForTimeout(500);
 
