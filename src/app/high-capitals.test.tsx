@@ -9,7 +9,7 @@ import { Text } from '#/components/Text';
 import { applyStyle, plainStyle } from './testing/engine-style';
 
 // Phones draw a text only within its own bounds, and its first line begins below its padding. "Ế" and other
-// capitals with two marks are higher than a line, so they need room above it.
+// capitals with marks above them are higher than a line, so they need room above it.
 
 const SIZE = 40;
 const LINE = 1.265 * SIZE;
@@ -63,6 +63,16 @@ it.each<[string, TextStyle]>([
   const { room, places } = layOut('TIẾP TỤC', style);
   expect(room).toBeGreaterThan(RISE);
   expect(places).toEqual(layOut('Tiếp tục', style).places);
+});
+
+it.each([
+  ['Ở ngân hàng', true],
+  ['CÂU NGẮN, DỄ NGHE', true],
+  ['À, Ý hay đấy', true],
+  ['Được, Ơn giời, Ạ', false],
+  ['ở ngân hàng', false],
+])('knows whether "%s" has marks above a capital', (text, hasMarks) => {
+  expect(layOut(text, {}).room > 0).toBe(hasMarks);
 });
 
 it('makes room above a text that its style puts in capitals', () => {

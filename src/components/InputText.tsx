@@ -165,8 +165,8 @@ const styles = StyleSheet.create({
   frameLocked: { backgroundColor: CommonColors.white2 },
   field: {
     ...Fonts.BeVietnamProSemiBold,
+    flex: 1,
     width: '100%',
-    height: '100%',
     padding: 0,
     fontSize: ratioH(16),
     letterSpacing: 1,

@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
     flex: 1,
     // Without this, a field in browsers is at least twenty letters wide.
     minWidth: 0,
-    height: '100%',
+    alignSelf: 'stretch',
     padding: 0,
     fontSize: ratioW(16),
     color: CommonColors.text1,

@@ -61,7 +61,7 @@ export function LessonVideoView({
       <TrackedVideoPlayer
         {...player}
         ref={video}
-        style={StyleSheet.absoluteFill}
+        style={styles.video}
         resizeMode={resizeMode}
         volume={VOLUME}
         paused={paused}
@@ -111,5 +111,7 @@ const styles = StyleSheet.create({
   // White, so that the dark frame isn't visible while the video loads.
   loading: { ...StyleSheet.absoluteFill, backgroundColor: CommonColors.white },
   placeholder: { borderRadius: 0 },
+  // Stands out above and below, because the dark frame would show where an edge lies within a pixel.
+  video: { ...StyleSheet.absoluteFill, top: -1, bottom: -1 },
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,8 +1,8 @@
 import { isValidElement, type ReactNode } from 'react';
 import { StyleSheet, type DimensionValue, type StyleProp, type TextStyle } from 'react-native';
 
-/** Capitals with two marks above them, which are higher than a line. */
-const HIGH_CAPITAL = /[ẤẦẨẪẮẰẲẴẾỀỂỄỐỒỔỖ]/;
+/** A capital with marks above it, which are higher than a line. "Ơ" has a horn, and "Ạ" a dot below. */
+const HIGH_CAPITAL = /[A-Z][\u031b\u0323]*[\u0300-\u0309]/;
 
 /**
  * How far these capitals can stand out above the first line, as a fraction of the font size. It is measured
@@ -15,13 +15,15 @@ function hasHighCapital(text: ReactNode, isUppercase: boolean): boolean {
   if (isValidElement<{ children?: ReactNode }>(text)) {
     return hasHighCapital(text.props.children, isUppercase);
   }
-  return HIGH_CAPITAL.test(isUppercase ? String(text).toUpperCase() : String(text));
+  const shown = isUppercase ? String(text).toUpperCase() : String(text);
+  // Separates the letters from their marks.
+  return HIGH_CAPITAL.test(shown.normalize('NFD'));
 }
 
 /**
- * The style that keeps phones from cutting off the marks of capitals such as "Ế". They draw a text only
- * within its own bounds, so it gets more padding at its top. A smaller margin makes up for that, so that
- * nothing moves.
+ * The style that keeps the marks of capitals such as "Ế" from being cut off. Phones draw a text only within
+ * its own bounds, and so do browsers if its lines are limited. So it gets more padding at its top. A smaller
+ * margin makes up for that, so that nothing moves.
  */
 export function roomAbove(text: ReactNode, style: StyleProp<TextStyle>): TextStyle | undefined {
   const given = StyleSheet.flatten(style) ?? {};

@@ -121,7 +121,7 @@ function Overlays(state: Watching) {
 }
 
 const BrokenVideo = ({ onReload }: { onReload: () => void }) => (
-  <View style={[styles.picture, styles.broken]}>
+  <View style={[styles.picture, styles.black, styles.broken]}>
     <Text accessibilityLiveRegion="polite" size={16} style={styles.white}>
       Video không khả dụng.
     </Text>
@@ -132,11 +132,8 @@ const BrokenVideo = ({ onReload }: { onReload: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  picture: {
-    width: CommonSize.srcWidth,
-    height: CommonSize.srcWidth * 0.5625,
-    backgroundColor: CommonColors.black,
-  },
+  // Not black, because that would show where an edge of the video lies within a pixel.
+  picture: { width: CommonSize.srcWidth, height: CommonSize.srcWidth * 0.5625 },
   video: { width: '100%', height: '100%' },
   black: { backgroundColor: CommonColors.black },
   broken: { alignItems: 'center', justifyContent: 'center', gap: ratioW(16) },

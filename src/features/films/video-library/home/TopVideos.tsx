@@ -51,7 +51,7 @@ export function TopVideos() {
 const WIDTH = ratioW(300);
 
 const styles = StyleSheet.create({
-  card: { width: WIDTH, gap: ratioW(2) },
+  card: { width: WIDTH, gap: ratioW(2), paddingTop: ratioW(4) },
   subTitle: { color: CommonColors.jade_green },
   title: { color: CommonColors.text1 },
   picture: { height: ratioW(169), marginTop: ratioW(6), borderRadius: ratioW(16) },

@@ -46,8 +46,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: ratioW(2),
     bottom: ratioW(4),
-    width: ratioW(222),
-    height: ratioW(160),
+    width: ratioW(196),
+    height: ratioW(141),
   },
   button: {
     position: 'absolute',

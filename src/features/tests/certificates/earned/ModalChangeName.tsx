@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   field: {
     ...Fonts.BeVietnamProSemiBold,
     width: ratioW(279),
-    height: ratioW(68),
+    minHeight: ratioW(68),
     marginTop: ratioW(20),
     padding: 0,
     borderRadius: ratioW(12),
