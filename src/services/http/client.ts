@@ -96,7 +96,8 @@ export function draft(send: () => Promise<unknown>) {
   } finally {
     drafting = undefined;
   }
-  return desk.draft!;
+  if (!desk.draft) throw new Error('The request must start before the first await.');
+  return desk.draft;
 }
 
 /** The failures of requests that the server has neither accepted nor refused. */
@@ -177,7 +178,7 @@ function addressOf(base: Call['base'], path: string) {
   if (/^https?:\/\//i.test(path)) return path;
   const openPath = GlobalVariable.accessToken ? '' : '/kivo-open';
   const root = base === 'server' ? '' : `/kivo/api/v1${openPath}`;
-  return `${settings.API_URL.replace(/\/+$/, '')}${root}/${path.replace(/^\/+/, '')}`;
+  return `${settings.API_URL}${root}/${path.replace(/^\/+/, '')}`;
 }
 
 /**

@@ -202,3 +202,15 @@ describe('a save that failed offline', () => {
     expect(stepsSent()).toEqual([1, 1]);
   });
 });
+
+it('fails at once, and says why, if its request only starts after an await', async () => {
+  serve();
+  const saveLate = progressRequest('SAVE_LATE', async (word: Word) => {
+    await null;
+    return api.post('late', word);
+  });
+  const onFail = jest.fn();
+  store.dispatch(saveLate({ data: { word_id: 1 }, onFail }));
+  await pass(0);
+  expect(onFail).toHaveBeenCalledWith({ cause: expect.stringContaining('first await') });
+});
