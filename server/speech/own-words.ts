@@ -38,7 +38,7 @@ const findLikely = () =>
 const denied = (sentence: string) =>
   plainText(sentence)
     .replace(/^I'm /, "I'm not ")
-    .replace(/^I (?=[a-z])/, "I don't ");
+    .replace(/^(In my free time, )?I (?=[a-z])/, "$1I don't ");
 
 /**
  * An answer is compared with this many sentences of similar spelling. They include most of the sentences

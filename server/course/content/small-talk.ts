@@ -49,13 +49,15 @@ const PASTIMES = wordsIn(
   cook cooking for my family = nấu ăn cho cả nhà | dance dancing = nhảy múa
   do doing exercise = tập thể dục | do doing yoga = tập yoga | draw drawing = vẽ
   drink drinking coffee = uống cà phê | drink drinking coffee with my friends = uống cà phê với bạn bè
-  drink drinking tea = uống trà | eat eating = ăn | go going camping = đi cắm trại
-  go going fishing = đi câu cá | go going for a walk = đi dạo
-  go going out with my friends = đi chơi với bạn bè | go going running = đi chạy bộ
+  drink drinking tea = uống trà | eat eating = ăn | exercise exercising = tập thể dục
+  fish fishing = câu cá | garden gardening = làm vườn | go going camping = đi cắm trại
+  go going fishing = đi câu cá | go going for a walk = đi dạo | go going jogging = đi chạy bộ
+  go going out = đi chơi | go going out with my friends = đi chơi với bạn bè | go going running = đi chạy bộ
   go going shopping = đi mua sắm | go going swimming = đi bơi | go going to the beach = đi biển
   go going to the cinema = đi xem phim ở rạp | go going to the gym = đi tập gym
   go going to the market = đi chợ | go going to the park = đi công viên
-  hang hanging out with my friends = đi chơi với bạn bè | learn learning English = học tiếng Anh
+  hang hanging out with my friends = đi chơi với bạn bè | jog jogging = chạy bộ
+  learn learning English = học tiếng Anh
   listen listening to music = nghe nhạc | listen listening to songs = nghe các bài hát
   meet meeting my friends = gặp bạn bè | paint painting = vẽ tranh
   play playing badminton = đánh cầu lông | play playing basketball = chơi bóng rổ
@@ -68,15 +70,16 @@ const PASTIMES = wordsIn(
   play playing volleyball = chơi bóng chuyền | play playing with my cat = chơi với mèo của mình
   play playing with my children = chơi với các con | play playing with my dog = chơi với chó của mình
   read reading = đọc sách báo | read reading books = đọc sách | read reading comics = đọc truyện tranh
-  ride riding a bike = đạp xe | ride riding my bike = đạp xe | run running = chạy bộ
-  sing singing = hát | sleep sleeping = ngủ | spend spending time with my family = ở bên gia đình
-  stay staying at home = ở nhà
-  study studying English = học tiếng Anh | surf surfing the Internet = lướt mạng
+  relax relaxing = thư giãn | ride riding a bike = đạp xe | ride riding my bike = đạp xe
+  run running = chạy bộ | shop shopping = mua sắm | sing singing = hát | sleep sleeping = ngủ
+  spend spending time with my family = ở bên gia đình | stay staying at home = ở nhà
+  study studying English = học tiếng Anh | surf surfing the Internet = lướt mạng | swim swimming = bơi
   take taking photos = chụp ảnh | travel travelling = đi du lịch | use using my phone = dùng điện thoại
+  walk walking = đi bộ | walk walking in the park = đi bộ trong công viên
   walk walking my dog = dắt chó đi dạo | watch watching cartoons = xem phim hoạt hình
   watch watching films = xem phim | watch watching movies = xem phim | watch watching the news = xem thời sự
   watch watching TV = xem ti vi | watch watching videos = xem video | watch watching YouTube = xem YouTube
-  write writing stories = viết truyện`,
+  write writing = viết | write writing stories = viết truyện`,
 );
 
 const habits: Sentence[] = [
@@ -92,14 +95,9 @@ const habits: Sentence[] = [
   }),
   ['I like cats.', 'Mình thích mèo.'],
   ['I like dogs.', 'Mình thích chó.'],
-  ['I like fishing.', 'Mình thích câu cá.'],
   ['I like football.', 'Mình thích bóng đá.'],
-  ['I like gardening.', 'Mình thích làm vườn.'],
   ['I like music.', 'Mình thích âm nhạc.'],
-  ['I like shopping.', 'Mình thích mua sắm.'],
-  ['I like swimming.', 'Mình thích bơi.'],
   ['I do nothing.', 'Mình không làm gì cả.'],
-  ['I go out.', 'Mình đi chơi.'],
   ['I go to church.', 'Mình đi nhà thờ.'],
   ['I go to school.', 'Mình đi học.'],
   ['I go to work.', 'Mình đi làm.'],
