@@ -76,7 +76,7 @@ export const dailyWords: Record<string, WordEntry> = {
   sunny: {
     mixed: 'Trời sunny thế này, phơi quần áo một lúc là khô.',
     heard: ['It is sunny today.', 'Hôm nay trời nắng.'],
-    read: ['It is a hot and sunny day.', 'Đó là một ngày nóng và nắng.'],
+    read: ['It is a hot and sunny day.', 'Hôm nay trời nắng nóng.'],
     isPictured: true,
   },
   cold: {

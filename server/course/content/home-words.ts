@@ -65,7 +65,7 @@ export const homeWords: Record<string, WordEntry> = {
 
   number: {
     mixed: 'Bảy là number may mắn của mình.',
-    heard: ['What is your number?', 'Số của bạn là gì?'],
+    heard: ['What is your number?', 'Số của bạn là bao nhiêu?'],
     read: ['Seven is my lucky number.', 'Bảy là con số may mắn của mình.'],
     order: ['lucky number', 'number lucky', 'Adj+N'],
   },
@@ -100,13 +100,13 @@ export const homeWords: Record<string, WordEntry> = {
   },
   room: {
     mixed: 'Ở tầng hai, mình có một room riêng để ngủ và học bài.',
-    heard: ['My room is small.', 'Căn phòng của mình nhỏ.'],
+    heard: ['My room is small.', 'Phòng mình nhỏ.'],
     read: ['This is a big room.', 'Đây là một căn phòng rộng.'],
     order: ['big room', 'room big', 'Adj+N'],
   },
   door: {
     mixed: 'Có khách gõ door, mình chạy ra mở.',
-    heard: ['Please open the door.', 'Bạn mở cửa ra vào giúp mình nhé.'],
+    heard: ['Please open the door.', 'Bạn mở cửa giúp mình nhé.'],
     read: ['Someone is at the front door.', 'Có ai đó ở cửa trước.'],
     isPictured: true,
   },
@@ -155,7 +155,7 @@ export const homeWords: Record<string, WordEntry> = {
   school: {
     mixed: 'Bảy giờ sáng, học sinh đeo cặp đến school.',
     heard: ['I walk to school.', 'Mình đi bộ đến trường.'],
-    read: ['The children go to school.', 'Bọn trẻ đi đến trường học.'],
+    read: ['The children go to school.', 'Bọn trẻ đến trường.'],
     isPictured: true,
   },
   teacher: {
@@ -166,7 +166,7 @@ export const homeWords: Record<string, WordEntry> = {
   },
   book: {
     mixed: 'Mình vừa đọc xong một book dày ba trăm trang.',
-    heard: ['Open your book.', 'Mở sách của bạn ra.'],
+    heard: ['Open your book.', 'Bạn mở sách ra nhé.'],
     read: ['I read a book every week.', 'Mỗi tuần mình đọc một quyển sách.'],
     isPictured: true,
   },

@@ -6,9 +6,14 @@ import type { Sentence } from './types';
 const wordsIn = (list: string) => list.split(/\s*[|\n]\s*/);
 
 const FEELINGS = wordsIn(
-  `angry | bad | better | bored | busy | cold | excited | fine | good | great | happy | hot | hungry | lazy
-  lonely | nervous | OK | okay | perfect | relaxed | sad | sick | sleepy | so-so | stressed | strong
+  `alright | angry | bad | better | bored | busy | cold | excited | fine | good | great | happy | hot | hungry
+  lazy | lonely | nervous | OK | okay | perfect | relaxed | sad | sick | sleepy | so-so | stressed | strong
   terrible | thirsty | tired | well | wonderful | worried`,
+);
+
+/** The feelings after which people say thanks or ask back. */
+const STATES = wordsIn(
+  'alright | doing great | doing well | fine | good | great | OK | okay | well',
 );
 
 const THANKS = wordsIn(
@@ -25,9 +30,7 @@ const inAllWays = (feeling: string) => [
 /** Answers to "How are you?". They are also understood with additions such as "so" and "today". */
 export const howIAm = [
   ...FEELINGS.flatMap(inAllWays),
-  ...['good', 'fine', 'great', 'well', 'OK', 'okay', 'doing well', 'doing great'].flatMap((state) =>
-    THANKS.map((thanks) => `I'm ${state}, ${thanks}`),
-  ),
+  ...STATES.flatMap((state) => THANKS.map((thanks) => `I'm ${state}, ${thanks}`)),
   "I'm doing well.",
   "I'm doing great.",
   'Very well, thank you.',
@@ -153,7 +156,7 @@ export const besideThePoint = [
   'It is very hot today.',
   ...wordsIn(
     `at home | at school | at work | going home | going to school | going to work
-    alright | beautiful | crazy | dizzy | fat | free | glad | here | home | late | lost | mad | married
+    beautiful | crazy | dizzy | fat | free | glad | here | home | late | lost | mad | married
     new | old | poor | ready | rich | short | single | tall | wet | young`,
   ).map((word) => `I'm ${word}.`),
 ];

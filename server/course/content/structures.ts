@@ -149,7 +149,8 @@ export const structures: Record<string, StructureEntry> = {
   'Where is': {
     name: 'Hỏi đường',
     en: ['Where is', 'N'],
-    vi: ['Đâu là', 'nơi cần tìm'],
+    vi: ['ở đâu?', 'nơi cần tìm'],
+    isOpenFirst: true,
     story: {
       scene: 'corner',
       need: ['Nam vừa đến một thành phố lạ.', 'Tìm mãi chẳng thấy khách sạn _ở đâu_'],

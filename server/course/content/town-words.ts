@@ -7,7 +7,7 @@ import type { WordEntry } from './types';
 export const townWords: Record<string, WordEntry> = {
   street: {
     mixed: 'Giờ tan tầm, street nào cũng đông nghịt xe.',
-    heard: ['I live on this street.', 'Mình sống ở đường phố này.'],
+    heard: ['I live on this street.', 'Mình sống ở phố này.'],
     read: ['This is a quiet street.', 'Đây là một con phố yên tĩnh.'],
     order: ['quiet street', 'street quiet', 'Adj+N'],
   },
@@ -36,7 +36,7 @@ export const townWords: Record<string, WordEntry> = {
 
   price: {
     mixed: 'Trên nhãn có ghi price của chiếc áo: hai trăm nghìn.',
-    heard: ['What is the price?', 'Giá tiền là bao nhiêu?'],
+    heard: ['What is the price?', 'Giá bao nhiêu vậy?'],
     read: ['That is a good price.', 'Giá đó tốt đấy.'],
     order: ['good price', 'price good', 'Adj+N'],
   },
@@ -135,7 +135,7 @@ export const townWords: Record<string, WordEntry> = {
   finish: {
     mixed: 'Trọng tài thổi còi hết giờ, trận đấu finish.',
     heard: ['We finish at five.', 'Chúng mình kết thúc lúc năm giờ.'],
-    read: ['When do you finish work?', 'Khi nào bạn kết thúc công việc?'],
+    read: ['When do you finish work?', 'Mấy giờ bạn xong việc?'],
     order: ['finish work', 'work finish', 'V+N'],
   },
   remember: {

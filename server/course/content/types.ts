@@ -48,6 +48,8 @@ export interface StructureEntry {
   /** The words that stay the same and the part to fill in, in both languages. */
   en: [fixed: string, open: 'N' | 'V' | 'V-ing'];
   vi: [fixed: string, open: string];
+  /** Set if the part to fill in comes first in Vietnamese. */
+  isOpenFirst?: true;
   /**
    * A short story in two halves: somebody needs the structure, and then finds it. Words between underscores
    * are highlighted.

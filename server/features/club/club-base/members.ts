@@ -210,7 +210,7 @@ export const members: Member[] = [
       'My first one began with "Dear Sir or Madman". I meant "Madam"!',
       'The customer was kind. She sent me a dictionary.',
       'I read two pages of it every morning.',
-      'My next meeting starts. All the best, goodbye!',
+      'My next meeting is starting. All the best, goodbye!',
     ],
   },
 ];

@@ -90,7 +90,7 @@ describe('the translator', () => {
     [
       'a story',
       'On Tuesday Tuan comes again. He wants to be like her.',
-      'Thứ ba Tuấn lại đến. Anh muốn được như bà.',
+      'Thứ Ba Tuấn lại đến. Anh muốn được như bà.',
     ],
   ])('translates the sentences of %s in both directions', async (_, english, vietnamese) => {
     const asked = english.replaceAll("'", '’').toUpperCase();

@@ -128,7 +128,7 @@ export const stories: Story[] = [
       ],
       [
         'On Friday a small child steps on his left shoe. Huy looks at it. Then he laughs and runs to play football.',
-        'Thứ sáu, một em bé giẫm lên chiếc giày bên trái. Huy nhìn nó. Rồi cậu cười và chạy đi đá bóng.',
+        'Thứ Sáu, một em bé giẫm lên chiếc giày bên trái. Huy nhìn nó. Rồi cậu cười và chạy đi đá bóng.',
       ],
     ],
   },
@@ -180,7 +180,7 @@ export const stories: Story[] = [
     passages: [
       [
         'Tuan starts at the gym on Monday. He is tired after five minutes.',
-        'Thứ hai, Tuấn bắt đầu đi tập gym. Mới năm phút anh đã mệt.',
+        'Thứ Hai, Tuấn bắt đầu đi tập gym. Mới năm phút anh đã mệt.',
       ],
       [
         'An old woman runs next to him. She is fast. She talks and laughs.\n"How old are you?" he asks.\n"Seventy-two," she says.',
@@ -188,7 +188,7 @@ export const stories: Story[] = [
       ],
       [
         'On Tuesday Tuan comes again. He wants to be like her.',
-        'Thứ ba Tuấn lại đến. Anh muốn được như bà.',
+        'Thứ Ba Tuấn lại đến. Anh muốn được như bà.',
       ],
     ],
   },

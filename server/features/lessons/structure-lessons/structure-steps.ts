@@ -14,8 +14,10 @@ const WORD_CLASSES = { N: 'danh từ', V: 'động từ', 'V-ing': 'động từ
  * Colours the first part of a structure green and the second one blue. The app uses the same colours in the
  * toasts of the exercises.
  */
-export const coloured = ([fixed, open]: [string, string], joint: string) =>
-  `_(g)${fixed}_${joint}_(b)${open}_`;
+export function coloured([fixed, open]: [string, string], joint: string, isOpenFirst = false) {
+  const parts = [`_(g)${fixed}_`, `_(b)${open}_`];
+  return (isOpenFirst ? parts.reverse() : parts).join(joint);
+}
 
 export const learnedStructure = ({ name, en }: Structure): LearnedStructure => ({
   word_vi: name,
@@ -37,7 +39,7 @@ function introduction(structure: Structure, media: LessonMedia): IntroductionDat
     emotion_2_screen_1: media.face('cheering'),
     text_screen_2: `${structure.name} bằng cấu trúc:`,
     word_highlight: coloured(structure.en, ' + '),
-    word_vi_highlight: coloured(structure.vi, ' + '),
+    word_vi_highlight: coloured(structure.vi, ' + ', structure.isOpenFirst),
     text_1_screen_3: example(examples[0]),
     text_2_screen_3: example(examples[1]),
     text_1_screen_4: structure.tip,

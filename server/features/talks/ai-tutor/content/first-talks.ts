@@ -75,7 +75,7 @@ export const firstTalks: Record<string, SituationEntry> = {
           others: whatIDo,
           mistake: {
             said: 'I very like listen to music.',
-            why: '“Very” không đứng trước động từ: hãy nói “really like”. Sau “like” dùng động từ đuôi -ing: “listening”.',
+            why: '“Very” không đứng trước động từ: hãy nói “really like”. Sau “like” dùng “listening” hoặc “to listen” đều được.',
           },
           reply: [
             [

@@ -122,7 +122,7 @@ export const foodTalks: Record<string, SituationEntry> = {
         {
           hint: ['We need beef, rice noodles and onions.', 'Mình cần thịt bò, bánh phở và hành.'],
           reply: [
-            ['Got it! How long do we cook the soup?', 'Có đủ rồi! Mình ninh nước dùng bao lâu?'],
+            ['Got it! How long do we cook the soup?', 'Mình nhớ rồi! Mình ninh nước dùng bao lâu?'],
           ],
         },
         {

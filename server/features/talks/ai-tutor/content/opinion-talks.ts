@@ -94,7 +94,7 @@ export const opinionTalks: Record<string, SituationEntry> = {
     situation:
       'Một năm qua bạn làm thêm nhiều việc và đạt kết quả tốt. Bạn hẹn gặp sếp Stone để xin tăng lương.',
     tasks: ['Mở lời thật khéo', 'Nêu một kết quả bạn đã đạt được', 'Đề nghị một hướng giải quyết'],
-    note: 'Nói về kết quả, đừng nói về hoá đơn của bạn.',
+    note: 'Nói về kết quả, đừng kể chuyện bạn đang thiếu tiền.',
     dialogue: {
       opening: [
         [

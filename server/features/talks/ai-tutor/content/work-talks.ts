@@ -77,13 +77,13 @@ export const workTalks: Record<string, SituationEntry> = {
             ],
             [
               'We will call you by Friday. It was a pleasure.',
-              'Chúng tôi sẽ gọi cho bạn trước thứ Sáu. Rất vui được gặp bạn.',
+              'Chậm nhất là thứ Sáu, chúng tôi sẽ gọi cho bạn. Rất vui được gặp bạn.',
             ],
           ],
           otherReply: [
             [
               'We will call you by Friday. It was a pleasure.',
-              'Chúng tôi sẽ gọi cho bạn trước thứ Sáu. Rất vui được gặp bạn.',
+              'Chậm nhất là thứ Sáu, chúng tôi sẽ gọi cho bạn. Rất vui được gặp bạn.',
             ],
           ],
         },

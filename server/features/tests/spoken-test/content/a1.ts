@@ -12,7 +12,7 @@ export const a1Parts: TestPart[] = [
       },
     },
     {
-      ask: 'What do you like more: reading or playing football?',
+      ask: 'Which do you like more: reading or playing football?',
       answers: [
         'I love playing football.',
         'I like playing football.',
