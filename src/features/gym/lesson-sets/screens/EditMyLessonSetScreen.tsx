@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     ...Fonts.BeVietnamProRegular,
     flex: 1,
     minWidth: 0,
-    height: HEIGHT,
+    minHeight: HEIGHT,
     paddingHorizontal: ratioW(20),
     borderWidth: 1,
     borderRadius: HEIGHT / 2,
