@@ -206,7 +206,7 @@ describe('a save that failed offline', () => {
 it('fails at once, and says why, if its request only starts after an await', async () => {
   serve();
   const saveLate = progressRequest('SAVE_LATE', async (word: Word) => {
-    await null;
+    await Promise.resolve();
     return api.post('late', word);
   });
   const onFail = jest.fn();
