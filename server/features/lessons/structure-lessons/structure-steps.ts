@@ -11,8 +11,8 @@ import type { Structure } from '../lesson-base/items';
 const WORD_CLASSES = { N: 'danh từ', V: 'động từ', 'V-ing': 'động từ thêm -ing' };
 
 /**
- * Colours the first part of a structure green and the second one blue. The app uses the same colours in the
- * toasts of the exercises.
+ * Colours the words of a structure that stay the same green, and the part to fill in blue. The app uses the
+ * same colours in the toasts of the exercises.
  */
 export function coloured([fixed, open]: [string, string], joint: string, isOpenFirst = false) {
   const parts = [`_(g)${fixed}_`, `_(b)${open}_`];
