@@ -1,4 +1,4 @@
-// Films a talk: `node art/filmed-talks.mjs first-talk`.
+// Films a talk: `npx tsx art/filmed-talks.mjs first-talk`.
 //
 // A person says the lines of the talk's script in `server/features/talks/video-talk`, one after another,
 // then listens. The time of each line in the film is written back to the script.

@@ -135,7 +135,8 @@ export const dailyScenes = {
     'sky',
     sun(56, 36, 14),
     hills(WIDTH, 72, HEIGHT, '#3FA5FF', { swell: 6, count: 8 }),
-    thing('man-swimming-medium-light', 160, 100, 150),
+    // The drawing has water of its own, which would show as a box.
+    clipped('M112 0H214V127H112Z', thing('man-swimming-medium-light', 160, 110, 150)),
     hills(WIDTH, 124, HEIGHT, down('#3F9BF0', '#2E7FD8'), { swell: 8, count: 7 }),
     hills(WIDTH, 160, HEIGHT, '#7CCBF2', { swell: 8, count: 6, opacity: 0.4 }),
   ),
@@ -215,7 +216,7 @@ export const dailyScenes = {
     'sky',
     place(chart(), 160, 50, 1.05),
     ['colleague', 'teacher', 'boss', 'interviewer'].map((name, index) =>
-      closeBy(name, 58 + index * 68, 120, 0.7),
+      closeBy(name, 42 + index * 62, 120, 0.7),
     ),
     tableTop(160),
   ),

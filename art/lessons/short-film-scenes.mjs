@@ -1,7 +1,9 @@
 // The scenes of the video library's short films, in addition to those in `film-scenes.mjs`.
 import { resume } from '../course/belongings.mjs';
+import { CAST } from '../course/cast.mjs';
 import { greens, noodles, pot, steam } from '../course/food.mjs';
 import { blackboard, deskBell, keyBoard, lamp, window } from '../course/indoors.mjs';
+import { SKINS } from '../course/head.mjs';
 import { map } from '../course/travel.mjs';
 import { box, circle, down, line, mirror, oval, place } from '../kit.mjs';
 import { cloud } from '../scenery.mjs';
@@ -27,6 +29,17 @@ const classroom = (faces, onTable) =>
     onTable,
   );
 
+/** A phone and the hand that holds it, left of the person's head. */
+function phoneInHand({ skin = 'light', wears: [, [, sleeve]] }) {
+  const tone = SKINS[skin][1];
+  return [
+    line('M0 76L-30 290', sleeve, 56),
+    line('M0 30V84', tone, 44),
+    phone(),
+    line('M-30 10H-5M-30 26H-2M-30 42H-5M30 40V12', tone, 14),
+  ];
+}
+
 export const shortFilmScenes = {
   restaurant: (faces) =>
     atTable('cream', place(lamp(), 160, 0), pair(faces, 'girl', 'waiter'), plate()),
@@ -35,6 +48,14 @@ export const shortFilmScenes = {
       place(greens(), 138, 146, 0.5),
       bowl,
     ]),
+
+  tea: (faces) =>
+    atTable(
+      'mint',
+      place(lamp(), 160, 0),
+      pair(faces, 'barista', 'colleague'),
+      thing('teapot', 160, 142, 60),
+    ),
 
   dinner: (faces) =>
     atTable('peach', view, pair(faces, 'girl', 'colleague'), [
@@ -77,7 +98,8 @@ export const shortFilmScenes = {
       'peach',
       box(160, 0, WIDTH / 2, HEIGHT, 0, down('#BFE9FA', '#E6F8F2')),
       pair(faces, 'grandmother', 'boy', 94),
-      [107, 213].map((x) => place(phone(), x, 98, 0.36, (160 - x) / 5)),
+      place(mirror(phoneInHand(CAST.grandmother)), 107, 98, 0.36, 10),
+      place(phoneInHand(CAST.boy), 213, 98, 0.36, -10),
       box(157, 0, 6, HEIGHT, 0, '#fff'),
     ),
 

@@ -104,7 +104,7 @@ const MEN = ['boss', 'boy', 'colleague', 'driver'];
  * The silence before each sentence, and the shortest silence after it, in seconds. The app pauses a shot
  * slightly before its end, which mustn't cut off the sentence.
  */
-const [LEAD, REST] = [0.4, 0.6];
+const [LEAD, REST] = [0.4, 0.55];
 
 /**
  * Makes a film whose shots all last `seconds`. Each shot starts with a keyframe, so that players can seek to

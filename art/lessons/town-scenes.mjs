@@ -84,7 +84,8 @@ export const townScenes = {
   price: plain('yellow', thing('t-shirt', 110, 98, 120), priceTag('200k', 212, 96, 0.9)),
   cheap: plain(
     'mint',
-    thing('thong-sandal', 100, 104, 104),
+    thing('thong-sandal', 68, 98, 100),
+    thing('thong-sandal', 116, 108, 100),
     sign('90k', 214, 72, 28, '#8C9BB5'),
     line('M184 68L244 56', NAVY, 3),
     priceTag('10k', 210, 116, 0.9),

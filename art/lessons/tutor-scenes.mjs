@@ -82,9 +82,10 @@ export const tutorScenes = {
   ),
   'talk-kai': land(
     'sky',
+    '',
     place(sunshade(), 232, 172, 1),
     partner('guide'),
-    thing('water-wave', 206, 162, 56),
+    thing('tropical-drink', 206, 162, 56),
   ),
 
   'talk-parker': inside('lilac', 'interviewer', view, thing('briefcase', 214, 140, 48)),

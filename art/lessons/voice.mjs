@@ -9,43 +9,90 @@ const { plainText } = createRequire(import.meta.url)('../../src/utils/texts.ts')
 
 export const RATE = 24000;
 
-/** The silence before the speech, in seconds. */
-const LEAD = 0.06;
+/** The silence before the speech, and how long its last sound may fade, in seconds. */
+const [LEAD, REST] = [0.06, 0.06];
 
 /** Other spellings for words that the voice would mispronounce. */
 const SPELLINGS = [
+  [/^\.\.\./, ''],
+  // The gap for the learner's own name isn't spoken.
+  [/ ___/g, ''],
+  [/\bYou read that\b/, 'You red that'],
   [/\bread\b/gi, 'reed'],
   [/\blive\b/gi, 'liv'],
   [/\bclose\b/gi, 'cloze'],
+  [/\buse\b/gi, 'yooz'],
+  [/\bhouses\b/gi, 'howzes'],
+  [/\bkilo/gi, 'keelo'],
+  [/\bpractise\b/gi, 'practice'],
+  [/\bsometimes\b/gi, 'some times'],
+  [/\bsunscreen\b/gi, 'sun screen'],
+  [/\btoothache\b/gi, 'toothayk'],
+  [/\bemail\b/gi, 'e-mail'],
+  [/\bmaths\b/gi, 'matths'],
   [/\bLan\b/g, 'Lon'],
   [/\bNam\b/g, 'Nom'],
   [/\bHue\b/g, 'Hway'],
-  [/\bThanh\b/gi, 'Tahn'],
-  [/\bMinh An\b/g, 'Ming Ahn'],
+  [/\bThanh\b/gi, 'Tonn'],
+  [/\bMinh An\b/g, 'Ming Onn'],
   [/\blatte\b/g, 'lah-tay'],
   [/\bpho\b/g, 'fuh'],
   [/\bWi-Fi\b/g, 'why fye'],
   [/\bAw\b/g, 'Awe'],
-  [/\bschool\b/gi, 'skool'],
-  [/\bemail\b/gi, 'e-mail'],
-  [/\bmaths\b/gi, 'matths'],
-  [/^use$/i, 'yooz'],
   [/^a$/i, 'uh'],
-  // The gap for the learner's own name isn't spoken.
-  [/ ___/g, ''],
+  // At the end of a sentence, "to" is stressed.
+  [/\bto(?=[.!?]|$)/g, 'too'],
 ];
 
-/** Returns the synthesiser's raw samples. `more` is a command that it runs before it speaks. */
-function synthesise(text, pace, more = '') {
+/**
+ * Scheme commands that teach the voice the sounds of words that no spelling gives it, and to say "the" like
+ * "thee" before a vowel.
+ */
+const LESSONS = `
+  (lex.add.entry '("hmm" nil (((hh m m m) 1))))
+  (lex.add.entry '("mmm" nil (((m m m m) 1))))
+  (lex.add.entry '("shh" nil (((sh sh) 1))))
+  (lex.add.entry '("hanoi" nil (((hh ae) 0) ((n oy) 1))))
+  (set! postlex_rules_hooks (cons postlex_the_vs_thee postlex_rules_hooks))`;
+
+/** A Scheme command that makes the synthesiser print each sound of a sentence, and how long it lasts. */
+const TELL_SOUNDS = `(set! after_synth_hooks (list (lambda (sentence)
+  (mapcar
+    (lambda (sound)
+      (format t "%s %f\\n" (item.name sound) (item.feat sound "segment_duration")))
+    (utt.relation.items sentence 'Segment))
+  sentence)))`;
+
+/**
+ * What the voice makes of a text at this pace: its raw samples, and the names of the sounds in them with the
+ * times when they start and end, in seconds.
+ */
+function synthesise(text, pace) {
   const spelt = SPELLINGS.reduce(
     (result, [word, sound]) => result.replace(word, sound),
     plainText(text),
   );
-  const settings = `(begin (voice_cmu_us_slt_arctic_hts)
-    (set! hts_engine_params (append hts_engine_params '(("-r" ${pace})))) ${more})`;
-  return execFileSync('text2wave', ['-eval', settings, '-otype', 'raw', '-F', `${RATE}`], {
-    input: /[.!?]$/.test(spelt) ? spelt : `${spelt}.`,
-  });
+  const file = join(tmpdir(), `voice-${process.pid}`);
+  const settings = `(begin (voice_cmu_us_slt_arctic_hts) ${LESSONS} ${TELL_SOUNDS}
+    (set! hts_engine_params (append hts_engine_params '(("-r" ${pace})))))`;
+  const told = execFileSync(
+    'text2wave',
+    ['-eval', settings, '-otype', 'raw', '-F', `${RATE}`, '-o', file],
+    { input: /[.!?]$/.test(spelt) ? spelt : `${spelt}.`, encoding: 'utf8' },
+  );
+  const wave = readFileSync(file);
+  rmSync(file);
+  let end = 0;
+  const sounds = told
+    .trim()
+    .split('\n')
+    .map((line) => {
+      const [sound, length] = line.split(' ');
+      const start = end;
+      end += +length;
+      return { sound, start, end };
+    });
+  return { wave, sounds: sounds.filter(({ sound }) => sound !== 'pau') };
 }
 
 /**
@@ -53,21 +100,26 @@ function synthesise(text, pace, more = '') {
  * time when it ends, in seconds.
  */
 export function soundTimes(text, pace) {
-  const file = join(tmpdir(), `sounds-${process.pid}`);
-  const hook = `(lambda (utt) (utt.save.segs utt "${file}") utt)`;
-  synthesise(text, pace, `(set! after_synth_hooks (list ${hook}))`);
-  const lines = readFileSync(file, 'utf8').trim().split('\n').slice(1);
-  rmSync(file);
-  const all = lines.map((line) => line.split(' ')).map(([end, , sound]) => ({ sound, end: +end }));
-  // `speak` shortens the silence at the start to `LEAD`, so all times move by the difference.
-  const cut = all[0].end - LEAD;
-  return all
-    .filter(({ sound }) => sound !== 'pau')
-    .map(({ sound, end }) => ({ sound, end: end - cut }));
+  const { sounds } = synthesise(text, pace);
+  return sounds.map(({ sound, end }) => ({ sound, end: end - sounds[0].start + LEAD }));
 }
 
 /** Single words are said more slowly. */
 export const paceOf = (text) => (/\s/.test(text) ? 0.85 : 0.76);
+
+/**
+ * The volume of the synthesiser's voice, in decibels. Tones below 400 Hz don't count, because with some
+ * sounds they are louder than the voice itself.
+ */
+function volumeOf(voice) {
+  let [low, sum] = [0, 0];
+  for (let at = 0; at < voice.length; at += 2) {
+    const sample = voice.readInt16LE(at) / 32768;
+    low += 0.1 * (sample - low);
+    sum += (sample - low) ** 2;
+  }
+  return 10 * Math.log10((sum * 2) / voice.length);
+}
 
 /**
  * Speaks a text. Returns 16-bit samples of one channel.
@@ -75,12 +127,15 @@ export const paceOf = (text) => (/\s/.test(text) ? 0.85 : 0.76);
  * @param depth below 1, the voice is a man's
  */
 export function speak(text, pace = paceOf(text), depth = 1) {
-  const wave = synthesise(text, pace / depth);
+  const { wave, sounds } = synthesise(text, pace / depth);
+  const ends = [sounds[0].start - LEAD * depth, sounds.at(-1).end + REST * depth];
+  const voice = wave.subarray(...ends.map((time) => Math.round(time * RATE) * 2));
   const raw = `-t raw -r ${RATE} -e signed -b 16 -c 1 -`;
-  const trim = 'silence 1 0.01 0.1% reverse';
-  const deeper = depth < 1 ? `speed ${depth} ` : '';
-  const effects = `gain -6 ${deeper}highpass 80 ${trim} ${trim} gain -n -3 pad ${LEAD} 0.12`;
-  return execFileSync('sox', `-R ${raw} ${raw} ${effects}`.split(' '), { input: wave });
+  const deeper = depth < 1 ? `speed ${depth}` : '';
+  // All voices get the same volume. A limiter holds back the sounds that are much louder than the rest.
+  const effects = `gain ${-33 - volumeOf(voice)} ${deeper} highpass 120
+    compand 0,0.01 -16,-16,0,-16 0 -90 0.004 gain 12 pad 0 ${REST}`;
+  return execFileSync('sox', `-R ${raw} ${raw} ${effects}`.split(/\s+/), { input: voice });
 }
 
 /** The volume of the samples, from 0 to 1, measured `perSecond` times a second. */

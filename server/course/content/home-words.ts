@@ -57,7 +57,7 @@ export const homeWords: Record<string, WordEntry> = {
     isPictured: true,
   },
   brother: {
-    mixed: 'Bố mẹ có hai cậu con trai: brother của mình và mình.',
+    mixed: 'Bố mẹ có hai con: brother của mình là con trai, còn mình là con gái.',
     heard: ['I have one brother.', 'Mình có một anh trai.'],
     read: ['He is my big brother.', 'Anh ấy là anh trai của mình.'],
     order: ['big brother', 'brother big', 'Adj+N'],
@@ -153,7 +153,7 @@ export const homeWords: Record<string, WordEntry> = {
   },
 
   school: {
-    mixed: 'Bảy giờ sáng, học sinh đeo cặp đến school.',
+    mixed: 'Mỗi sáng, học sinh đi bộ đến school để học.',
     heard: ['I walk to school.', 'Mình đi bộ đến trường.'],
     read: ['The children go to school.', 'Bọn trẻ đến trường.'],
     isPictured: true,

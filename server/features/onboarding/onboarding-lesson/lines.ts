@@ -48,7 +48,7 @@ export const howAboutYou: TaughtInFull = {
   partner,
   entry: {
     ipa: '/aɪ laɪk tiː haʊ əˈbaʊt juː/',
-    scene: 'how-about-you',
+    scene: 'How about you?',
     cue: ['What do you like?', 'Bạn thích gì?'],
     variant: ['I love football. How about you?', 'Mình mê bóng đá. Còn bạn thì sao?'],
     word: ['about', '/əˈbaʊt/', 'giới từ', 'về'],

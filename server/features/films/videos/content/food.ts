@@ -68,7 +68,7 @@ export const food: Film[] = [
     topic: 1,
     lines: [
       {
-        scene: 'cafe',
+        scene: 'tea',
         who: 'woman',
         en: 'Good morning! Your usual coffee?',
         vi: 'Chào buổi sáng! Cà phê như mọi khi nhé?',

@@ -30,7 +30,7 @@ export const stage1: StageContent = {
         },
       ],
       steps: (ask) => [
-        ask.picture('Anna làm nghề gì?', 'teacher', 'cafe', 'talk-palm', 'talk-anna'),
+        ask.picture('Anna làm nghề gì?', 'teacher', 'cafe', 'talk-palm', 'talk-sophie'),
         ask.choose('Anna đến từ đâu?', 'London', 'Hà Nội', 'New York', 'Sydney'),
         ask.fill(3, ['meet', 'student'], ['see', 'teacher']),
         ask.gap(2, 'from', 'in'),
