@@ -1,19 +1,19 @@
 // How the mouth of a figure moves while it says a line.
 import { paceOf, soundTimes } from './voice.mjs';
 
+const [SHUT, ALMOST_SHUT] = ['0', '1'];
+
 /**
  * The sounds for which a talking figure shows each mouth. The keys are the names of the mouths, and the
  * sounds have the speech synthesiser's names.
  */
 const MOUTHS = {
+  [SHUT]: 'pau',
   2: 'aa ae ah ay aw',
   3: 'ao ow oy uh uw w r',
   4: 'eh ey iy ch jh s sh t th dh z zh',
   5: 'b f m p v',
 };
-const ALMOST_SHUT = '1';
-const SHUT = '0';
-
 /** How long the last sound takes to fade, in seconds. */
 const FADE = 0.1;
 

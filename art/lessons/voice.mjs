@@ -65,7 +65,8 @@ const TELL_SOUNDS = `(set! after_synth_hooks (list (lambda (sentence)
 
 /**
  * What the voice makes of a text at this pace: its raw samples, and the names of the sounds in them with the
- * times when they start and end, in seconds.
+ * times when they start and end, in seconds. A pause between two sounds is called "pau". Those before the
+ * first and after the last are left out.
  */
 function synthesise(text, pace) {
   const spelt = SPELLINGS.reduce(
@@ -92,7 +93,7 @@ function synthesise(text, pace) {
       end += +length;
       return { sound, start, end };
     });
-  return { wave, sounds: sounds.filter(({ sound }) => sound !== 'pau') };
+  return { wave, sounds: sounds.slice(1, -1) };
 }
 
 /**
@@ -134,7 +135,7 @@ export function speak(text, pace = paceOf(text), depth = 1) {
   const deeper = depth < 1 ? `speed ${depth}` : '';
   // All voices get the same volume. A limiter holds back the sounds that are much louder than the rest.
   const effects = `gain ${-33 - volumeOf(voice)} ${deeper} highpass 120
-    compand 0,0.01 -16,-16,0,-16 0 -90 0.004 gain 12 pad 0 ${REST}`;
+    compand 0,0.01 -15,-15,0,-15 0 -90 0.002 gain 12 pad 0 ${REST}`;
   return execFileSync('sox', `-R ${raw} ${raw} ${effects}`.split(/\s+/), { input: voice });
 }
 

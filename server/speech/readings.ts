@@ -12,8 +12,8 @@ const READINGS = new Map(
   lives L IH V Z | minute M IH N AH T | most M OW S T | nam N AA M,N AE M | next N EH K S T
   nice N AY S | pho F AH,F OW | question K W EH S CH AH N | read R IY D | reading R IY D IH NG
   smoothie S M UW DH IY | smoothies S M UW DH IY Z | stomachache S T AH M AH K EY K
-  thirty TH ER T IY | to T UW,T AH,T IH | toothache T UW TH EY K | us AH S | use Y UW Z
-  we're W IY R,W IH R | what W AH T | what's W AH T S | when W EH N | where W EH R
+  thanh T AA N,T AE N | thirty TH ER T IY | to T UW,T AH,T IH | toothache T UW TH EY K | us AH S
+  use Y UW Z | we're W IY R,W IH R | what W AH T | what's W AH T S | when W EH N | where W EH R
   which W IH CH | white W AY T | why W AY | wi-fi W AY F AY | will W IH L | wind W IH N D
   your Y AO R,Y UH R`
     .split(/[|\n]/)

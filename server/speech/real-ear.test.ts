@@ -178,7 +178,7 @@ it.each([
   ['close-the-door', { sentence: 'Close the door!', text: 'Close the door!' }],
   ['i-remember-you', { sentence: 'I remember you, Quibo Smith.', text: 'I remember you' }],
   ['here-comes-the-bus', undefined],
-  ['football', undefined],
+  ['umbrella', undefined],
 ])('hears which sentence the voice "%s" says, and how much of it', async (name, said) => {
   const sentences = ['Open the door.', 'Close the door!', 'I remember you, Quibo Smith.', '…'];
   expect(await realEar.recognise(await take(name), sentences)).toEqual(said);
