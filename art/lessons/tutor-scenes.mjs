@@ -2,9 +2,9 @@ import { clothesRack, keyBoard, lamp, plant, sofa, window } from '../course/indo
 import { coffee } from '../course/food.mjs';
 import { shop } from '../course/places.mjs';
 import { car, plane, signpost, sunshade } from '../course/travel.mjs';
-import { place } from '../kit.mjs';
+import { box, down, place } from '../kit.mjs';
 import { tree } from '../scenery.mjs';
-import { closeBy, land, park, room, tableTop, thing, town } from './stage.mjs';
+import { closeBy, land, park, room, tableTop, thing, town, WIDTH } from './stage.mjs';
 
 /**
  * The person to talk with, left of the middle, because the app shows text over the right part of a scene.
@@ -83,7 +83,9 @@ export const tutorScenes = {
   'talk-kai': land(
     'sky',
     '',
-    place(sunshade(), 232, 172, 1),
+    box(0, 118, WIDTH, 42, 0, down('#3F9BF0', '#7CCBF2')),
+    box(0, 156, WIDTH, 44, 0, down('#FBE6BC', '#F0CD8C')),
+    place(sunshade(), 232, 176, 1),
     partner('guide'),
     thing('tropical-drink', 206, 162, 56),
   ),
