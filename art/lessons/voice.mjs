@@ -23,7 +23,7 @@ const SPELLINGS = [
   [/\bclose\b/gi, 'cloze'],
   [/\buse\b/gi, 'yooz'],
   [/\bhouses\b/gi, 'howzes'],
-  [/\bkilo/gi, 'keelo'],
+  [/\bkilo(?=s?\b)/gi, 'keelo'],
   [/\bpractise\b/gi, 'practice'],
   [/\bsometimes\b/gi, 'some times'],
   [/\bsunscreen\b/gi, 'sun screen'],
@@ -48,7 +48,7 @@ const SPELLINGS = [
  * Scheme commands that teach the voice the sounds of words that no spelling gives it, and to say "the" like
  * "thee" before a vowel.
  */
-const LESSONS = `
+const PRONUNCIATIONS = `
   (lex.add.entry '("hmm" nil (((hh m m m) 1))))
   (lex.add.entry '("mmm" nil (((m m m m) 1))))
   (lex.add.entry '("shh" nil (((sh sh) 1))))
@@ -74,7 +74,7 @@ function synthesise(text, pace) {
     plainText(text),
   );
   const file = join(tmpdir(), `voice-${process.pid}`);
-  const settings = `(begin (voice_cmu_us_slt_arctic_hts) ${LESSONS} ${TELL_SOUNDS}
+  const settings = `(begin (voice_cmu_us_slt_arctic_hts) ${PRONUNCIATIONS} ${TELL_SOUNDS}
     (set! hts_engine_params (append hts_engine_params '(("-r" ${pace})))))`;
   const told = execFileSync(
     'text2wave',
