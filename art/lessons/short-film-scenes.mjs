@@ -2,8 +2,8 @@
 import { resume } from '../course/belongings.mjs';
 import { CAST } from '../course/cast.mjs';
 import { greens, noodles, pot, steam } from '../course/food.mjs';
-import { blackboard, deskBell, keyBoard, lamp, window } from '../course/indoors.mjs';
 import { SKINS } from '../course/head.mjs';
+import { blackboard, deskBell, keyBoard, lamp, window } from '../course/indoors.mjs';
 import { map } from '../course/travel.mjs';
 import { box, circle, down, line, mirror, oval, place } from '../kit.mjs';
 import { cloud } from '../scenery.mjs';
