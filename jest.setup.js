@@ -11,7 +11,13 @@ jest.mock('react-native-keyboard-controller', () =>
   require('react-native-keyboard-controller/jest'),
 );
 jest.mock('expo-audio', () => ({
-  createAudioPlayer: () => ({ play() {}, remove() {}, addListener: () => ({ remove() {} }) }),
+  createAudioPlayer: () => ({
+    play() {},
+    pause() {},
+    remove() {},
+    release() {},
+    addListener: () => ({ remove() {} }),
+  }),
   preload: async () => {},
   setAudioModeAsync: async () => {},
 }));

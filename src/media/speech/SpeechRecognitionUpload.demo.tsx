@@ -4,7 +4,7 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GlobalVolume } from '#/components/steps/GlobalVolume';
 import { Text } from '#/components/Text';
 
-import { useClip } from '../use-clip';
+import { useVoices } from '../use-voices';
 import { SpeechRecognitionUpload } from './SpeechRecognitionUpload';
 import type { AsrResult } from './types';
 
@@ -14,7 +14,7 @@ function Transcriber({ language, isVi }: { language: string; isVi?: boolean }) {
   const [text, setText] = useState('');
   const [result, setResult] = useState<AsrResult>();
   const recording = result?.audio_url ?? undefined;
-  const { play } = useClip(recording);
+  const { play } = useVoices();
 
   return (
     <>
@@ -39,7 +39,11 @@ function Transcriber({ language, isVi }: { language: string; isVi?: boolean }) {
         {isRecording ? 'Đang nghe…' : text}
       </Text>
       {recording && (
-        <GlobalVolume label="Nghe lại" containerStyle={{ alignSelf: 'center' }} onPress={play} />
+        <GlobalVolume
+          label="Nghe lại"
+          containerStyle={{ alignSelf: 'center' }}
+          onPress={() => play(recording)}
+        />
       )}
     </>
   );

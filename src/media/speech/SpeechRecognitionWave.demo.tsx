@@ -9,12 +9,12 @@ import { GlobalVolume } from '#/components/steps/GlobalVolume';
 import { Text } from '#/components/Text';
 import { ratioW } from '#/theme/scale';
 
-import { useClip } from '../use-clip';
+import { useVoices } from '../use-voices';
 import { SpeechRecognitionWave } from './SpeechRecognitionWave';
 import type { SpeakingScoreMessage } from './types';
 
 function Score({ message: { result, audio_url } }: { message: SpeakingScoreMessage }) {
-  const { play } = useClip(audio_url);
+  const { play } = useVoices();
   return (
     <View style={{ alignItems: 'center', gap: ratioW(16) }}>
       <GlobalCircularProgress
@@ -23,7 +23,7 @@ function Score({ message: { result, audio_url } }: { message: SpeakingScoreMessa
         strokeWidth={ratioW(6)}
       />
       <GlobalLookup letters={result?.words} size={28} weight="bold" />
-      <GlobalVolume label="Nghe lại" onPress={play} />
+      <GlobalVolume label="Nghe lại" onPress={() => play(audio_url)} />
     </View>
   );
 }

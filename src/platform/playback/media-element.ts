@@ -109,15 +109,13 @@ const idle: HTMLAudioElement[] = [];
 const SPARE = 4;
 
 function makeReady() {
-  while (idle.length < SPARE) {
-    const element = new Audio();
-    element.load();
-    idle.push(element);
-  }
+  while (idle.length < SPARE) idle.push(new Audio());
+  idle.forEach((element) => element.load());
 }
 
 export const openSound: OpenEngine = (...file) => {
-  const element = idle.pop() ?? new Audio();
+  // The one that has waited longest, because a click has made it ready since.
+  const element = idle.shift() ?? new Audio();
   const engine = openOn(element, ...file);
   const release = () => {
     engine.release();

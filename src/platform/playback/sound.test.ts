@@ -71,19 +71,6 @@ describe('a sound on the phone', () => {
     jest.useRealTimers();
   });
 
-  it('is skipped if it loads too slowly', () => {
-    jest.useFakeTimers();
-    const slow = fakePlayer().player;
-    playSound({ uri: 'https://example.com/a.mp3' }, { loadWithin: 500 });
-    const { player } = fakePlayer();
-    playSound({ uri: 'https://example.com/b.mp3' }, { loadWithin: 500 });
-    Object.assign(player, { isLoaded: true });
-    jest.advanceTimersByTime(500);
-    expect(slow.release).toHaveBeenCalled();
-    expect(player.release).not.toHaveBeenCalled();
-    jest.useRealTimers();
-  });
-
   it('reports its end only after `playSound` has returned, even if there is no player for it', () => {
     jest.useFakeTimers();
     jest.mocked(createAudioPlayer).mockImplementationOnce(() => {

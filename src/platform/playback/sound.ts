@@ -1,9 +1,10 @@
-import { createAudioPlayer, preload } from 'expo-audio';
+import { preload } from 'expo-audio';
 
 import { Sounds, type SoundFile } from '#/assets/sounds';
 
 import { audioSession } from './audio-session';
 import { watchForPause } from './pauses';
+import { closePlayer, openPlayer, takePlayer } from './sound-ahead';
 import { watchForStall } from './stalls';
 
 export type SoundSource = SoundFile | { uri: string };
@@ -11,8 +12,6 @@ export type SoundSource = SoundFile | { uri: string };
 export interface SoundOptions {
   /** From 0 to 1. */
   volume?: number;
-  /** A sound that hasn't loaded after this many milliseconds is skipped. */
-  loadWithin?: number;
   /**
    * Called once, when the sound has ended, can't be played, or was paused by the phone; never after `stop`.
    */
@@ -36,7 +35,7 @@ export const loadEffects = () => Object.values(Sounds).forEach(makeReady);
 /** Plays a short sound once, also while the phone is set to silent. Never throws. */
 export function playSound(
   source: SoundSource,
-  { volume = 1, loadWithin, onEnd }: SoundOptions = {},
+  { volume = 1, onEnd }: SoundOptions = {},
 ): PlayingSound {
   let release: (() => void) | undefined;
   let over = false;
@@ -56,8 +55,7 @@ export function playSound(
   };
 
   try {
-    // Without `keepAudioSessionActive` the end of a sound would silence a recorder that has just started.
-    const player = createAudioPlayer(source, { keepAudioSessionActive: true });
+    const player = typeof source === 'object' ? takePlayer(source.uri) : openPlayer(source);
     const updates = player.addListener('playbackStatusUpdate', (status) => {
       const { didJustFinish, error, playing } = status;
       pause.follow(playing);
@@ -68,10 +66,6 @@ export function playSound(
       () => player.isLoaded && player.paused,
       () => end(false),
     );
-    const tooLate =
-      loadWithin === undefined
-        ? undefined
-        : setTimeout(() => !player.isLoaded && end(true), loadWithin);
     const stall = watchForStall(
       () => audioSession.lifeSign(Number(player.isLoaded) + player.currentTime),
       () => end(true),
@@ -79,14 +73,10 @@ export function playSound(
     const leave = audioSession.join({ playOn: () => player.play() });
     release = () => {
       leave();
-      clearTimeout(tooLate);
       stall.stop();
       pause.forget();
       updates.remove();
-      // On Android a player that is only removed plays on to its end.
-      player.pause();
-      player.remove();
-      player.release();
+      closePlayer(player);
       // A preloaded sound is used up by its player, so it has to be loaded again.
       if (typeof source !== 'object') makeReady(source);
     };

@@ -1,8 +1,7 @@
 import { Sounds, type SoundFile } from '#/assets/sounds';
 
-import { openSound } from './media-element';
 import type { PlayingSound, SoundOptions, SoundSource } from './sound';
-import { withStallWatch } from './stalls';
+import { openAddress } from './sound-ahead.web';
 
 /**
  * A sound that isn't ready after this many milliseconds is skipped, because it would seem to belong to a
@@ -102,25 +101,19 @@ function playFile(file: SoundFile, volume: number, end: End) {
 }
 
 /** Plays a sound from the internet, even if the page may not decode it. Returns a function that stops it. */
-function playAddress(uri: string, volume: number, end: End, loadWithin?: number) {
-  let tooLate: ReturnType<typeof setTimeout> | undefined;
-  const player = withStallWatch(openSound)(uri, ({ type }) => {
-    if (type === 'load') clearTimeout(tooLate);
+function playAddress(uri: string, volume: number, end: End) {
+  const player = openAddress(uri, ({ type }) => {
     if (type === 'end' || type === 'error' || type === 'refusal') end(type !== 'end');
   });
-  if (loadWithin !== undefined) tooLate = setTimeout(end, loadWithin, true);
   player.set({ rate: 1, volume, muted: false });
   player.play();
-  return () => {
-    clearTimeout(tooLate);
-    player.release();
-  };
+  return () => player.release();
 }
 
 /** Plays a short sound once. Before the learner's first tap, it is skipped. Never throws. */
 export function playSound(
   source: SoundSource,
-  { volume = 1, loadWithin, onEnd }: SoundOptions = {},
+  { volume = 1, onEnd }: SoundOptions = {},
 ): PlayingSound {
   let over = false;
   const finish = () => {
@@ -134,7 +127,7 @@ export function playSound(
   };
   const release =
     typeof source === 'object'
-      ? playAddress(source.uri, volume, end, loadWithin)
+      ? playAddress(source.uri, volume, end)
       : playFile(source, volume, end);
   return { stop: () => void finish() };
 }

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import { useClip } from '#/media/use-clip';
+import { useVoices } from '#/media/use-voices';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -22,7 +22,7 @@ interface Props {
 /** A learned word and its next review. A tap plays the word. */
 export function WordFinishItem({ data, right }: Props) {
   const { word, meaning_vi, audio } = data.word_data ?? {};
-  const { play } = useClip(audio);
+  const { play } = useVoices();
 
   return (
     <Pressable
@@ -30,7 +30,7 @@ export function WordFinishItem({ data, right }: Props) {
       hint="Nghe phát âm"
       activeOpacity={0.5}
       style={styles.row}
-      onPress={play}
+      onPress={() => play(audio)}
     >
       <View style={styles.speaker}>
         <Icon name="volume" size={ratioW(20)} color={CommonColors.jade_green} />
