@@ -73,6 +73,7 @@ learningPath(notingAll);
 everyAnswer(notingAll);
 everyMemberVoice(notingAll);
 noting.clubGuide();
+noting.stageEnd();
 
 for (const folder of new Set([...jobs.keys()].map(dirname))) {
   mkdirSync(MEDIA + folder, { recursive: true });

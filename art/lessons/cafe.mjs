@@ -60,7 +60,7 @@ export function murmur() {
   for (let i = 0; i < 2 * samples.length; i += 1) {
     const at = i % samples.length;
     dull += 0.12 * (samples[at] - dull);
-    if (i >= samples.length) samples[at] = 0.06 * dull;
+    if (i >= samples.length) samples[at] = 0.12 * dull;
   }
   for (const [start, pitch] of [
     [1.3, 3300],
@@ -69,7 +69,7 @@ export function murmur() {
     [8.7, 3600],
     [8.95, 3100],
   ]) {
-    ring(samples, start, pitch, 0.004, 0.06);
+    ring(samples, start, pitch, 0.008, 0.06);
   }
   return toBuffer(samples);
 }

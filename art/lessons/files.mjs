@@ -14,6 +14,7 @@ import { dailyScenes } from './daily-scenes.mjs';
 import { encode, ffmpeg, FRAMES, render, SAMPLES } from './encode.mjs';
 import { homeScenes } from './home-scenes.mjs';
 import { lipsFor } from './lips.mjs';
+import { SIZE, STAGE_END, stillsOf, WELCOME } from './quibo-film.mjs';
 import { smallTalk } from './small-talk.mjs';
 import { soundMakers } from './sound-films.mjs';
 import { HEIGHT, WIDTH } from './stage.mjs';
@@ -22,7 +23,6 @@ import { talkScenes } from './talk-scenes.mjs';
 import { townScenes } from './town-scenes.mjs';
 import { tutorScenes } from './tutor-scenes.mjs';
 import { loudness, RATE, silence, speak } from './voice.mjs';
-import { LINES, SIZE, stillsOf } from './welcome.mjs';
 import { worldClick, worldMusic } from './world-sounds.mjs';
 
 const scenes = {
@@ -68,11 +68,11 @@ async function film(file, backdrop, speaker, samples) {
   encode(file, frames, [CLIP.width, CLIP.height], samples);
 }
 
-/** The film that welcomes newcomers. Quibo bounces slightly while it speaks. */
-async function welcome(file) {
+/** A film that fills the screen. Quibo bounces slightly while it speaks. */
+async function quiboFilm(file, lines) {
   const frames = [];
   const sounds = [];
-  for (const line of LINES) {
+  for (const line of lines) {
     const samples = Buffer.concat([silence(0.4), speak(line.said), silence(0.7)]);
     const moments = Math.floor(samples.length / 2 / (RATE / FRAMES));
     const still = await stillsOf(line, sceneOf);
@@ -121,7 +121,8 @@ export const makers = {
       Buffer.concat([silence(0.5), speak(text, 0.66), silence(0.2)]),
     ),
 
-  welcome,
+  welcome: (file) => quiboFilm(file, WELCOME),
+  stageEnd: (file) => quiboFilm(file, STAGE_END),
   coffeeOrder,
   smallTalk,
   clubGuide,

@@ -53,6 +53,13 @@ const PRONUNCIATIONS = `
   (lex.add.entry '("mmm" nil (((m m m m) 1))))
   (lex.add.entry '("shh" nil (((sh sh) 1))))
   (lex.add.entry '("hanoi" nil (((hh ae) 0) ((n oy) 1))))
+  (lex.add.entry '("monday" nil (((m ah n) 1) ((d ey) 0))))
+  (lex.add.entry '("tuesday" nil (((t uw z) 1) ((d ey) 0))))
+  (lex.add.entry '("wednesday" nil (((w eh n z) 1) ((d ey) 0))))
+  (lex.add.entry '("thursday" nil (((th er z) 1) ((d ey) 0))))
+  (lex.add.entry '("friday" nil (((f r ay) 1) ((d ey) 0))))
+  (lex.add.entry '("saturday" nil (((s ae) 1) ((t er) 0) ((d ey) 0))))
+  (lex.add.entry '("thirty" nil (((th er) 1) ((t iy) 0))))
   (set! postlex_rules_hooks (cons postlex_the_vs_thee postlex_rules_hooks))`;
 
 /** A Scheme command that makes the synthesiser print each sound of a sentence, and how long it lasts. */

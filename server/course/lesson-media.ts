@@ -66,6 +66,8 @@ export interface LessonMedia {
   smallTalk(name: string, who: string, shots: TableShot[], secondsEach: number): string;
   /** A film as tall as a phone that shows newcomers what awaits them. */
   welcome(): string;
+  /** A film as tall as a phone that congratulates the learner on the end of a stage. */
+  stageEnd(): string;
   /** A film as tall as a phone, in which somebody orders a coffee. */
   coffeeOrder(): string;
   /** A film as tall as a phone that explains the speaking club. */
@@ -131,6 +133,7 @@ export const lessonMedia = (locate: (path: string) => string): LessonMedia => ({
   face: (mood) => locate(`faces/${mood}.webp`),
   smallTalk: (name) => locate(`films/small-talk-${slug(name)}.mp4`),
   welcome: () => locate('films/welcome.mp4'),
+  stageEnd: () => locate('films/stage-end.mp4'),
   coffeeOrder: () => locate('films/coffee-order.mp4'),
   clubGuide: () => locate('films/club-guide.mp4'),
   backdrop: (scene, who) => locate(`backdrops/${slug([scene, who].join(' '))}.webp`),

@@ -8,8 +8,8 @@ import { asTyped } from '../../src/utils/texts';
 const READINGS = new Map(
   `am AE M | close K L OW Z | don't D OW N T | dr D AA K T ER | enjoy IH N JH OY
   excuse IH K S K Y UW Z | for F AO R,F ER | fried F R AY D | get G EH T | good G UH D
-  has HH AE Z | hue HH W EY | job JH AA B | lan L AA N,L AE N | last L AE S T | live L IH V
-  lives L IH V Z | minute M IH N AH T | most M OW S T | nam N AA M,N AE M | next N EH K S T
+  has HH AE Z | hue HH W EY | job JH AA B | kilo K IY L OW,K IH L OW | lan L AA N,L AE N | last L AE S T
+  live L IH V | lives L IH V Z | minute M IH N AH T | most M OW S T | nam N AA M,N AE M | next N EH K S T
   nice N AY S | pho F AH,F OW | question K W EH S CH AH N | read R IY D | reading R IY D IH NG
   smoothie S M UW DH IY | smoothies S M UW DH IY Z | stomachache S T AH M AH K EY K
   thanh T AA N,T AE N | thirty TH ER T IY | to T UW,T AH,T IH | toothache T UW TH EY K | us AH S

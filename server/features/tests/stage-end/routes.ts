@@ -3,12 +3,13 @@ import type {
   StageSummaryEntry,
 } from '../../../../src/features/course/learn-feed/store/road';
 import type { Call } from '../../../core/call';
-import { mediaAddress, pictureOf } from '../../../core/media';
+import { pictureOf } from '../../../core/media';
 import { advanceMission } from '../../../core/progress';
 import { Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
 import { sum } from '../../../core/sum';
 import { stages } from '../../../course/levels';
+import { mediaFor } from '../../../course/media-for';
 import { openMission } from '../../course/missions/open-mission';
 import { soundScores, soundStatistic } from '../../profile/profile-tab/sounds';
 import { timeSpent } from './time-spent';
@@ -57,8 +58,7 @@ function stageReview(call: Call): CompleteStageData {
       ...soundPages(call),
       { type: 'stage_completion_time', data: time },
     ],
-    stage_summary_video:
-      stage.id === STAGE_WITHOUT_VIDEO ? undefined : mediaAddress(call, 'good-morning.mp4'),
+    stage_summary_video: stage.id === STAGE_WITHOUT_VIDEO ? undefined : mediaFor(call).stageEnd(),
   };
 }
 

@@ -1,5 +1,4 @@
-// The film that fills the screen at the end of the onboarding. In it, Quibo tells newcomers what awaits
-// them.
+// The films that fill the screen, in which Quibo talks to the learner.
 import sharp from 'sharp';
 
 import { box, down, place, svg } from '../kit.mjs';
@@ -17,7 +16,8 @@ export const SIZE = [WIDTH * SHARPNESS, HEIGHT * SHARPNESS];
  */
 const CARD = { left: 20, top: 108, width: 140, height: 88 };
 
-export const LINES = [
+/** At the end of the onboarding, Quibo tells newcomers what awaits them. */
+export const WELCOME = [
   {
     said: 'Hi! Well done. You have learned your first phrases.',
     shown: ['Bạn vừa học xong', 'những câu đầu tiên!'],
@@ -37,6 +37,20 @@ export const LINES = [
     said: 'And speak with a smile. See you soon!',
     shown: ['Và nói thật tự tin.', 'Hẹn gặp lại bạn nhé!'],
     scene: 'travel',
+  },
+];
+
+/** At the end of a stage of the vocabulary road. */
+export const STAGE_END = [
+  {
+    said: 'Well done! You have finished this stage.',
+    shown: ['Bạn vừa đi hết', 'một chặng đường!'],
+    scene: 'happy',
+  },
+  {
+    said: 'All these words are yours now. Let’s go on!',
+    shown: ['Bao nhiêu từ mới!', 'Mình đi tiếp nhé!'],
+    scene: 'street',
   },
 ];
 
