@@ -48,8 +48,8 @@ export const firstSentences: Record<string, SentenceEntry> = {
     pattern: {
       en: ["I'm a", 'N'],
       vi: ['Mình là', 'ai đó'],
-      setting: 'Lan vừa làm quen với Emma.',
-      need: 'Emma muốn biết Lan _làm nghề gì_',
+      setting: 'Nam vừa làm quen với Emma.',
+      need: 'Nam muốn biết Emma _làm nghề gì_',
       tip: 'Đừng quên _a_ trước tên nghề nhé!',
     },
     extension: {
@@ -183,7 +183,7 @@ export const firstSentences: Record<string, SentenceEntry> = {
     ipa: '/ɪts ˈrɪəli hɒt təˈdeɪ/',
     scene: 'sunny',
     cue: ['How is the weather?', 'Thời tiết thế nào?'],
-    variant: ["It's hot and sunny.", 'Trời nóng và nắng.'],
+    variant: ["It's hot and sunny.", 'Trời nắng nóng.'],
     word: ['hot', '/hɒt/', 'tính từ', 'nóng'],
     mixed: 'Trưa hè nắng chang chang, trời hot đến toát mồ hôi.',
   },
@@ -191,7 +191,7 @@ export const firstSentences: Record<string, SentenceEntry> = {
     ipa: '/teɪk ən ʌmˈbrelə/',
     scene: 'umbrella',
     cue: ['It looks like rain.', 'Hình như trời sắp mưa.'],
-    variant: ["Don't forget your umbrella.", 'Đừng quên ô của bạn nhé.'],
+    variant: ["Don't forget your umbrella.", 'Đừng quên mang ô nhé.'],
     isAlike: true,
     word: ['umbrella', '/ʌmˈbrelə/', 'danh từ', 'cái ô'],
     order: ['your umbrella', 'umbrella your', 'Sở hữu+N'],

@@ -121,7 +121,7 @@ it('looks up a word from a sentence despite its punctuation or grammatical form,
     status: 200,
     data: [
       { word: 'see', audio: 'http://server/media/voices/see.mp3' },
-      { word: 'saw', pronunciation: '/sɔː/', info: [{ meaning: ['cái cưa'] }] },
+      { word: 'saw', pronunciation: '/sɔː/', info: [{ meaning: ['đã thấy (quá khứ của see)'] }] },
     ],
   });
   expect((await meaning('“Don’t')).body).toMatchObject({ data: [{ word: "don't" }] });

@@ -19,7 +19,7 @@ it.each([
   // Religions, holidays and months.
   ["I'm Buddhist.", 'Mình theo đạo Phật.'],
   ['I love Christmas.', 'Mình yêu Giáng sinh.'],
-  ['I was born in May.', 'Mình sinh vào tháng năm.'],
+  ['I was born in May.', 'Mình sinh vào tháng Năm.'],
   // Names, some of which are also ordinary words.
   ["I'm Brian.", 'Mình là Brian.'],
   ["I'm Will.", 'Mình là Will.'],

@@ -16,10 +16,13 @@ import { wordInVietnamese } from './single-words';
 type Pair = readonly [from: string, to: string];
 
 /** Entries such as "thank you: cảm ơn", several on each line. */
-const entries = readFileSync(join(__dirname, 'translations.txt'), 'utf8')
-  .split(/[;\n]/)
-  .map((entry) => entry.trim().split(': '))
-  .concat(words.map(({ word, info }) => [word, info[0]?.meaning[0] ?? word]))
+const entries = words
+  .map(({ word, info }) => [word, info[0]?.meaning[0] ?? word])
+  .concat(
+    readFileSync(join(__dirname, 'translations.txt'), 'utf8')
+      .split(/[;\n]/)
+      .map((entry) => entry.trim().split(': ')),
+  )
   .map(([english = '', vietnamese = '']): Pair => [english, vietnamese]);
 
 /** Maps each text to its translation. If there are several, the last one counts. */

@@ -39,7 +39,7 @@ export function leagueBlock(call: Call): LeaderboardInfo {
         description: 'Mỗi điểm là một lần bạn cố gắng. Chia sẻ niềm vui này nhé!',
       },
       share_poster: {
-        description: `mình đã tích lũy được <b>${total.toLocaleString('vi')} KN</b> rồi nè!`,
+        description: `mình đã tích luỹ được <b>${total.toLocaleString('vi')} KN</b> rồi nè!`,
       },
     },
     on_top_block: {

@@ -12,7 +12,7 @@ import { spokenOn } from '../../../speech/spoken';
 import { changeSince, scoreOf } from '../profile-tab/sounds';
 
 export const WEEK_DAYS = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'];
-const DAY_NAMES = ['Thứ Hai', 'Thứ Ba', 'Thứ Tư', 'Thứ Năm', 'Thứ Sáu', 'Thứ Bảy', 'Chủ Nhật'];
+const DAY_NAMES = ['Thứ Hai', 'Thứ Ba', 'Thứ Tư', 'Thứ Năm', 'Thứ Sáu', 'Thứ Bảy', 'Chủ nhật'];
 
 /**
  * The daily goal, in minutes. It must stay 10, because the scale of the app's progress bar always ends

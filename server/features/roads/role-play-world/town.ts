@@ -38,7 +38,7 @@ export const town: WrittenWorld = {
           ["Follow your nose to Anna's bakery!", 'Cứ theo mùi thơm là đến tiệm bánh của cô Anna!'],
         ],
         hasBread: [
-          ['Mmm! This bread is better than my teeth.', 'Ừm! Bánh này ngon hơn cả răng bà.'],
+          ['Mmm! This bread is better than my teeth.', 'Ừm! Bánh này còn tốt hơn răng của bà.'],
         ],
       },
     },
