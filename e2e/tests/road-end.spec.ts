@@ -1,3 +1,4 @@
+import { levels } from '../../server/course/levels';
 import { button, expect, learnTab, test } from '../test';
 import { answerQuestion, beginTest, goOn } from './whole-stage-test';
 
@@ -14,10 +15,12 @@ test('the last two stages end with their tests, and the road with its certificat
   await server.standAt({ token, road: 'TU_VUNG', level: 18, missions: ends });
   await page.goto('/');
 
-  for (const { stage, words, hasVideo, next } of [
-    { stage: 2, words: 60, hasVideo: false, next: /^LEVEL 17/ },
-    { stage: 3, words: 85, hasVideo: true, next: /^LEVEL 18/ },
+  for (const { stage, hasVideo, next } of [
+    { stage: 2, hasVideo: false, next: /^LEVEL 17/ },
+    { stage: 3, hasVideo: true, next: /^LEVEL 18/ },
   ]) {
+    const learned = levels.filter(({ stageId }) => stageId <= stage);
+    const words = learned.flatMap((level) => level.words ?? []);
     const questions = await beginTest(page);
     for (const question of questions) {
       await answerQuestion(page, server, question);
@@ -29,7 +32,7 @@ test('the last two stages end with their tests, and the road with its certificat
 
     await button(page, 'Tiếp tục').click();
     await expect(page.getByText(`CHẶNG ${stage}`, { exact: true }).first()).toBeVisible();
-    await expect(page.getByText(`${words} TỪ`)).toBeVisible();
+    await expect(page.getByText(`${words.length} TỪ`)).toBeVisible();
     await page.getByText('Thật tuyệt vời!').scrollIntoViewIfNeeded();
     await button(page, 'Tiếp tục').click();
     await page.getByRole('radio', { name: '5 sao' }).click();

@@ -40,7 +40,8 @@ export function progressAt(
   { level = 0, topic = 0 }: { level?: number; topic?: number },
   road = talkStages,
 ): Progress {
-  const missions = levels.filter(({ id }) => id < level).flatMap((each) => each.missions);
+  const reached = levels.find(({ id }) => id === level)?.order ?? 1;
+  const missions = levels.filter(({ order }) => order < reached).flatMap((each) => each.missions);
   const topics = openTopicsOf(road).filter(({ id }) => id < topic);
   return {
     missions: Object.fromEntries(missions.map(({ id, parts }) => [id, parts])),
