@@ -3,11 +3,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import { Icon } from '#/components/graphics/Icon';
-import { Pressable } from '#/components/Pressable';
 import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { FilmButton } from '#/features/talks/video-talk/FilmButton';
 import { useReviewMission } from '#/features/tests/stage-end/use-review-mission';
 import { GlobalVideoComponent } from '#/media/players/GlobalVideoComponent/GlobalVideoComponent';
 import { navigate } from '#/services/navigation';
@@ -36,9 +35,9 @@ function SummaryVideo({ stage_summary_video: address }: { stage_summary_video: s
           isShowSliderTimer={false}
           onEnded={() => setEnded(true)}
         />
-        <Pressable label="Đóng" style={styles.close} onPress={goOn}>
-          <Icon name="x" size={ratioH(24)} color={CommonColors.white} />
-        </Pressable>
+        <View style={styles.close}>
+          <FilmButton icon="x" label="Đóng" onPress={goOn} />
+        </View>
         {hasEnded && (
           <GlobalButton
             isLinear
@@ -61,15 +60,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.black },
   failed: { backgroundColor: CommonColors.white },
   video: { flex: 1 },
-  close: {
-    position: 'absolute',
-    zIndex: ABOVE_PLAYER,
-    top: ratioH(80),
-    left: ratioH(20),
-    width: ratioH(30),
-    height: ratioH(30),
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { position: 'absolute', zIndex: ABOVE_PLAYER, top: ratioH(80), left: ratioH(20) },
   understood: { position: 'absolute', zIndex: ABOVE_PLAYER, bottom: 64, alignSelf: 'center' },
 });
