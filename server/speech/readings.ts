@@ -6,16 +6,15 @@ import { asTyped } from '../../src/utils/texts';
  * "nex"). Commas separate several ways to say a word.
  */
 const READINGS = new Map(
-  `am AE M | close K L OW Z | don't D OW N T | dr D AA K T ER | enjoy IH N JH OY
-  excuse IH K S K Y UW Z | for F AO R,F ER | fried F R AY D | get G EH T | good G UH D
-  has HH AE Z | hue HH W EY | job JH AA B | kilo K IY L OW,K IH L OW | lan L AA N,L AE N | last L AE S T
-  live L IH V | lives L IH V Z | minute M IH N AH T | most M OW S T | nam N AA M,N AE M | next N EH K S T
-  nice N AY S | pho F AH,F OW | question K W EH S CH AH N | read R IY D | reading R IY D IH NG
-  smoothie S M UW DH IY | smoothies S M UW DH IY Z | stomachache S T AH M AH K EY K
-  thanh T AA N,T AE N | thirty TH ER T IY | to T UW,T AH,T IH | toothache T UW TH EY K | us AH S
-  use Y UW Z | we're W IY R,W IH R | what W AH T | what's W AH T S | when W EH N | where W EH R
-  which W IH CH | white W AY T | why W AY | wi-fi W AY F AY | will W IH L | wind W IH N D
-  your Y AO R,Y UH R`
+  `am AE M | close K L OW Z | don't D OW N T | dr D AA K T ER | enjoy IH N JH OY | excuse IH K S K Y UW Z
+  for F AO R,F ER | fried F R AY D | get G EH T | good G UH D | has HH AE Z | hue HH W EY | job JH AA B
+  kilo K IY L OW,K IH L OW | lan L AA N,L AE N | last L AE S T | live L IH V | lives L IH V Z
+  minute M IH N AH T | most M OW S T | nam N AA M,N AE M | next N EH K S T | nice N AY S | pho F AH,F OW
+  question K W EH S CH AH N | read R IY D | reading R IY D IH NG | saturday S AE T ER D EY,S AE T ER D IY
+  smoothie S M UW DH IY | smoothies S M UW DH IY Z | stomachache S T AH M AH K EY K | thanh T AA N,T AE N
+  thirty TH ER T IY | to T UW,T AH,T IH | toothache T UW TH EY K | us AH S | use Y UW Z
+  we're W IY R,W IH R | what W AH T | what's W AH T S | when W EH N | where W EH R | which W IH CH
+  white W AY T | why W AY | wi-fi W AY F AY | will W IH L | wind W IH N D | your Y AO R,Y UH R`
     .split(/[|\n]/)
     .map((entry) => {
       const [, word = '', readings = ''] = /(\S+) (.*\S)/.exec(entry) ?? [];
