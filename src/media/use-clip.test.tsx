@@ -3,12 +3,15 @@ import { act } from '@testing-library/react-native';
 import { toastRef } from '#/components/overlay-refs';
 import { renderInHost } from '#/components/testing/render-in-host';
 import { playSound } from '#/platform/playback/sound';
+import { loadSoundAhead } from '#/platform/playback/sound-ahead';
 import { updateStatusModalShow } from '#/store/flags';
 
 import { useClip } from './use-clip';
 
 const mockStop = jest.fn();
 jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop: mockStop })) }));
+const mockGiveUp = jest.fn();
+jest.mock('#/platform/playback/sound-ahead', () => ({ loadSoundAhead: jest.fn(() => mockGiveUp) }));
 
 type Clip = ReturnType<typeof useClip>;
 
@@ -19,11 +22,19 @@ function Widget({ onDraw }: { onDraw: (clip: Clip) => void }) {
 
 function open() {
   const onDraw = jest.fn<void, [Clip]>();
-  const { store } = renderInHost(<Widget onDraw={onDraw} />);
-  return { store, clip: onDraw.mock.calls[0]![0] };
+  const { store, unmount } = renderInHost(<Widget onDraw={onDraw} />);
+  return { store, unmount, clip: onDraw.mock.calls[0]![0] };
 }
 
 beforeEach(() => jest.clearAllMocks());
+
+it('begins to load before it is played, and gives that up when it unmounts', () => {
+  const { unmount } = open();
+  expect(loadSoundAhead).toHaveBeenCalledWith('https://media.test/tea.mp3');
+  expect(mockGiveUp).not.toHaveBeenCalled();
+  unmount();
+  expect(mockGiveUp).toHaveBeenCalledTimes(1);
+});
 
 it('stops under a window, and plays again when the window has closed', () => {
   const { store, clip } = open();
