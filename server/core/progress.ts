@@ -35,12 +35,15 @@ declare module './learner' {
   }
 }
 
-/** The progress of a learner who has done everything before this level and this topic. */
+/**
+ * The progress of a learner who has done everything before this level and this topic. Beyond the last ones,
+ * everything is done.
+ */
 export function progressAt(
-  { level = 0, topic = 0 }: { level?: number; topic?: number },
+  { level = levels[0]!.id, topic = 0 }: { level?: number; topic?: number },
   road = talkStages,
 ): Progress {
-  const reached = levels.find(({ id }) => id === level)?.order ?? 1;
+  const reached = levels.find(({ id }) => id === level)?.order ?? Infinity;
   const missions = levels.filter(({ order }) => order < reached).flatMap((each) => each.missions);
   const topics = openTopicsOf(road).filter(({ id }) => id < topic);
   return {
